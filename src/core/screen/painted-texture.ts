@@ -11,6 +11,22 @@ type Paint = (pen: CanvasRenderingContext2D, addFrame: AddFrame) => void;
 /** For all small paintings: a canvas costs more than what is painted on it. */
 let sketchpad: HTMLCanvasElement | undefined;
 
+/** Of each running game how its paintings are painted again. */
+const repaints = new WeakMap<Phaser.Game, Map<string, () => void>>();
+
+function repaintsOf(game: Phaser.Game): Map<string, () => void> {
+  const known = repaints.get(game);
+  if (known) return known;
+  const all = new Map<string, () => void>();
+  repaints.set(game, all);
+  // A phone may drop its graphics context whenever it likes.
+  game.renderer.on("restorewebgl", () => {
+    for (const repaint of all.values()) repaint();
+  });
+  game.textures.on("removetexture", (key: string) => all.delete(key));
+  return all;
+}
+
 /**
  * A texture that the game paints itself, `scale` texels for each logical pixel. It stays for the whole run. `addFrame`
  * names a part of it, in texels.
@@ -48,19 +64,13 @@ export function paintOnce(
   };
 
   const renderer = game.renderer as Phaser.Renderer.WebGL.WebGLRenderer;
-  // A phone may drop its graphics context whenever it likes.
-  const whenRestored = (repaint: () => void) =>
-    renderer.on("restorewebgl", () => {
-      if (textures.exists(key)) repaint();
-    });
-
   if (renderer.gl && fitsOnSheet(width, height)) {
     sketchpad ??= document.createElement("canvas");
     const place = takePlace(renderer, Math.ceil(width), Math.ceil(height));
     const put = () => fillPlace(renderer, place, draw(sketchpad!));
     if (parts) paintSoon(game, { texels: width * height, paint: put });
     else put();
-    whenRestored(put);
+    repaintsOf(game).set(key, put);
     const texture = textures.create(key, place.chip as unknown as HTMLImageElement, SHEET_SIDE, SHEET_SIDE)!;
     texture.add("__BASE", 0, place.x, place.y, width, height);
     return finish(texture, place.x, place.y);
@@ -72,7 +82,7 @@ export function paintOnce(
   if (chip) {
     chip.pixels = null;
     canvas.width = canvas.height = 0;
-    whenRestored(() => {
+    repaintsOf(game).set(key, () => {
       const { flipY, wrapS, wrapT, minFilter, magFilter, format } = chip;
       chip.update(
         draw(document.createElement("canvas")),

@@ -13,17 +13,17 @@ export function giveUpChip(): void {
 
 /** Gives the chip up if it has gone for good. */
 export function watchChip({ renderer, events }: Phaser.Game): void {
-  const { LOSE_WEBGL, RESTORE_WEBGL } = Phaser.Renderer.Events;
-  renderer.on(LOSE_WEBGL, () => {
+  const { gl } = renderer as Phaser.Renderer.WebGL.WebGLRenderer;
+  renderer.on(Phaser.Renderer.Events.LOSE_WEBGL, () => {
     let lostMs = 0;
     // Frames come only while the game is looked at: from a hidden one the chip may stay away for hours.
     const wait = (_time: number, ms: number) => {
       lostMs += ms;
-      if (lostMs < PATIENCE_MS) return;
+      const isLost = gl.isContextLost();
+      if (isLost && lostMs < PATIENCE_MS) return;
       events.off(Phaser.Core.Events.STEP, wait);
-      giveUpChip();
+      if (isLost) giveUpChip();
     };
     events.on(Phaser.Core.Events.STEP, wait);
-    renderer.once(RESTORE_WEBGL, () => events.off(Phaser.Core.Events.STEP, wait));
   });
 }
