@@ -82,3 +82,47 @@ test("whoever loses the graphics chip for good plays on without it", async () =>
   const again = await game.reloaded();
   expect(again.game.renderer.type).toBe(Phaser.CANVAS);
 });
+
+test("after a lost graphics context an ascended immortal looks as before, in a fight and at home", async () => {
+  const game = await startGame({
+    density: 2,
+    lessons: false,
+    storage: {
+      intro_completed: "true",
+      lastWish_stats: JSON.stringify({ lian_wujin: { firstSummoned: true, isAscended: true } }),
+    },
+  });
+  const { canvas, renderer, textures } = game.game;
+  const happens = (event: string) => new Promise((done) => canvas.addEventListener(event, done));
+  /** How many fields look different once the phone has taken its context back and given a new one. */
+  const countChanges = async () => {
+    const before = await look(game);
+    const chip = (renderer as Phaser.Renderer.WebGL.WebGLRenderer).gl.getExtension("WEBGL_lose_context")!;
+    const lost = happens("webglcontextlost");
+    chip.loseContext();
+    await lost;
+    await new Promise((done) => setTimeout(done));
+    const restored = happens("webglcontextrestored");
+    chip.restoreContext();
+    await restored;
+    const after = await look(game);
+    return before.filter((shade, i) => Math.abs(shade - after[i]!) > NOTICEABLE).length;
+  };
+  const [face, figure] = [52, 240].map((side) => `immortals/lian_wujin_${side}_ascended`) as [string, string];
+  // The second time the large portrait is another one.
+  for (let battle = 0; battle < 2; battle++) {
+    await game.startBattle("fanren", { immortal: "lian_wujin", god: true });
+    await game.walkToRemains();
+    await game.waitFor(() => textures.exists(figure), "the immortal's portrait");
+  }
+  // No card but the boss's, to whom the immortal speaks.
+  game.state.addExp = () => {};
+  game.view.summonBoss();
+  await game.waitFor(() => textures.exists(face), "its face");
+  expect(await countChanges()).toBeLessThan(10);
+
+  await game.openTitle();
+  game.game.scene.getScene("TitleScene").add.image(195, 600, face).setScale(4);
+  expect(await countChanges()).toBeLessThan(10);
+  expect(game.errors).toEqual([]);
+});

@@ -15,8 +15,10 @@ const CIRCLE = { X: 0.5, Y: 0.47, RADIUS: 0.445, WIDTH: 0.014, GLOW: 0.04 };
 function closeCircle(scene: Phaser.Scene, key: string, side: number): string {
   const name = `${key}_ascended`;
   const size = Math.ceil(side * density());
+  // It may have to be painted again when the loaded one has gone.
+  const portrait = scene.textures.get(key).getSourceImage() as HTMLImageElement;
   paintOnce(scene, name, size, size, density(), (pen) => {
-    pen.drawImage(scene.textures.get(key).getSourceImage() as HTMLImageElement, 0, 0, size, size);
+    pen.drawImage(portrait, 0, 0, size, size);
     // Behind the figure.
     pen.globalCompositeOperation = "destination-over";
     pen.strokeStyle = pen.shadowColor = colorToHex(UI_COLORS.THEME.GOLD);
