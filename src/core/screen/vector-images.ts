@@ -18,7 +18,14 @@ function paint(image: HTMLImageElement): HTMLCanvasElement {
  */
 prototype.createResource = function () {
   const { pixels } = this;
-  if (pixels instanceof HTMLImageElement) this.pixels = paint(pixels);
+  if (!(pixels instanceof HTMLImageElement)) {
+    createResource.call(this);
+    return;
+  }
+  const canvas = paint(pixels);
+  this.pixels = canvas;
   createResource.call(this);
   this.pixels = pixels;
+  // Only the graphics chip keeps what was painted.
+  canvas.width = canvas.height = 0;
 };
