@@ -12,6 +12,11 @@ import { BootScene } from "./scenes/boot-scene";
 import { PreloadScene } from "./scenes/preload-scene";
 import { TitleScene } from "./scenes/title-scene";
 
+/** What the engine shows in place of a picture that hasn't come: a plain disc. */
+const STAND_IN = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg" width="64" height="64"><circle cx="32" cy="32" r="22" fill="#c8c4d4" stroke="#08060f" stroke-width="4"/></svg>',
+)}`;
+
 class SteadyGame extends Phaser.Game {
   /** A frame that fails is reported and the next one comes all the same; the engine would stop for good. */
   override step(time: number, delta: number): void {
@@ -37,6 +42,7 @@ export function createGame(onBooted: (game: Phaser.Game) => void): Phaser.Game {
     width: Math.round(GAME_WIDTH * density()),
     height: Math.round(GAME_HEIGHT * density()),
     backgroundColor: BG_COLOR,
+    images: { missing: STAND_IN },
     scale: { mode: Phaser.Scale.FIT, autoCenter: Phaser.Scale.CENTER_BOTH },
     physics: { default: "arcade", arcade: { gravity: { x: 0, y: 0 }, debug: DEBUG_MODE } },
     render: {

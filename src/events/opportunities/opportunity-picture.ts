@@ -3,4 +3,4 @@ import { pictureKey } from "../../pictures/picture-catalogue";
 import type { OpportunityType } from "./opportunity-catalogue";
 
 export const pictureOf = ({ textures }: Phaser.Scene, type: OpportunityType): Phaser.Textures.Frame =>
-  textures.getFrame(pictureKey(`opportunities/${type}.svg`))!;
+  textures.get(pictureKey(`opportunities/${type}.svg`)).get();

@@ -146,7 +146,7 @@ export class TrialView {
       layer.ring(x, y, field.radius, 4, BLUE, 0.9);
     }
     layer.ring(x, y, 25, 3, BLUE, 0.5 + 0.3 * Math.sin(0.005 * field.elapsedMs));
-    layer.stampFrame(this.scene.textures.getFrame(FRIEND)!, x, y, 56, 56, 0xffffff);
+    layer.stampFrame(this.scene.textures.get(FRIEND).get(), x, y, 56, 56, 0xffffff);
   }
 
   destroy(): void {

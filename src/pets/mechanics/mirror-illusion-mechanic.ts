@@ -123,7 +123,7 @@ export class MirrorIllusionMechanic extends PetMechanicHandler {
     sheet.stamp("glow", x, y, 90 * size, GLASS, 0.45);
     const layer = (key: string, rise: number, side: number) =>
       sheet.stampFrame(
-        textures.getFrame(key)!,
+        textures.get(key).get(),
         x,
         y - rise * size,
         side * size,

@@ -57,7 +57,7 @@ export class ShockwaveEvent extends EventRun {
     const { x, y } = this.field.onScreen(this.beast);
     ground.ring(x, y, ESSENCE.reach, 3, isNear ? 0x44ff44 : 0xffd700, 0.85);
     ground.stamp("glow", x, y, 170, 0xff8844, 0.6 + 0.3 * Math.sin(this.elapsedMs / 300));
-    above.stampFrame(scene.textures.getFrame(BEAST)!, x, y, 84, 84, 0xffffff);
+    above.stampFrame(scene.textures.get(BEAST).get(), x, y, 84, 84, 0xffffff);
     for (const { radius } of this.waves) {
       const alpha = 0.25 + 0.6 * (1 - radius / WAVE.to);
       above.ring(x, y, radius, WAVE.width, 0xff6600, alpha);
