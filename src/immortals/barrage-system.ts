@@ -17,8 +17,11 @@ const log = GameLogger.create("BarrageSystem");
 const WIDTH = GameConfig.GAME_WIDTH;
 const MOST_LINES = 12;
 const MOODS = ["murmur", "nag", "bombard", "dying"] as const;
-/** Over the horde, but under names, marks of danger, shots and the player: nobody dies of what the immortal thinks. */
-const DEPTH = 50.5;
+/**
+ * Over the horde, which reaches up to 50.999, but under names, from 51 on, marks of danger, shots and the player: nobody
+ * dies of what the immortal thinks.
+ */
+const DEPTH = 50.9995;
 /** A line that has come this far leaves its row to others. */
 const CLEARED = 0.35 * WIDTH;
 const TREMBLE = { HEIGHT: 2, PACE: 0.02 };
