@@ -19,9 +19,10 @@ test.each([
   vi.stubGlobal("window", { performance: { now: () => now }, requestAnimationFrame: () => 0 });
   const loop = new TimeStep({} as Phaser.Game, { target: 60, min: 30, limit: frameLimit(60) });
   keepPace(loop);
-  let played = 0;
+  let [played, longest] = [0, 0];
   loop.start((_time: number, ms: number) => {
     played += ms;
+    longest = Math.max(longest, ms);
   });
   const run = (frames: number) => {
     for (let i = 0; i < frames; i++) {
@@ -29,8 +30,13 @@ test.each([
       loop.stepLimitFPS(now);
     }
   };
-  run(loop.panicMax + loop.deltaSmoothingMax);
+  run(loop.deltaSmoothingMax);
+  // Called away for an hour, which nobody has played.
+  now += 3_600_000;
+  loop.resume();
+  run(loop.deltaSmoothingMax);
   const [playedBefore, before] = [played, now];
   run(100);
+  expect(longest).toBeLessThan(34);
   expect((played - playedBefore) / (now - before)).toBeCloseTo(speed, 1);
 });
