@@ -1,5 +1,6 @@
 import { expect, test, vi } from "vitest";
 import { type PlayedGame, startGame } from "../../test/driver/start-game";
+import type { Figures } from "../ui/figures";
 import type { BossEnemy } from "./boss-enemy";
 import type { BaijiStageManager } from "./stages/baiji-stage-manager";
 
@@ -160,6 +161,8 @@ test("a dead boss hurts nobody: her last breath is a victory, whatever still fli
   ];
   boss.takeDamage(boss.hp, 0, 0, 0, "default", true);
   expect([boss.getClones().length, scene.clock.speed]).toEqual([0, 0.2]);
+  const { hp } = scene.bossHPHUD as unknown as { hp: Figures };
+  expect(hp.written).toBe("0 / 10000");
   await game.waitFor(() => game.shows(game.word("boss.clickToContinue")), "her last words", 3);
   // The blow has led her through all phases, but nobody announces that any more.
   await game.run(2.6);

@@ -103,7 +103,11 @@ export class BossHPHUD {
 
   private readonly onSpawn = ({ name, hp, phaseThresholds }: EventArgs<"boss:spawn">[0]): void =>
     inOwnFrame(this.scene, () => this.show(name, hp, phaseThresholds));
-  private readonly onDeath = (): void => this.hide();
+  private readonly onDeath = (): void => {
+    // The frame that would show its last blow comes too late.
+    this.update();
+    this.hide();
+  };
 
   show(name: string, maxHp: number, phaseThresholds: readonly number[] = []): void {
     log.info("BOSS HUD 顯示:", name, maxHp);
@@ -151,7 +155,7 @@ export class BossHPHUD {
   update(): void {
     if (!this.isShowing) return;
     const boss = this.scene.enemySpawner.getAdvancedBoss();
-    if (!boss?.isAlive) return;
+    if (!boss) return;
     const { shellRatio } = boss;
     const openRatio = shellRatio > 0 ? 0 : boss.openRatio;
     this.showHp(boss.hp, openRatio > 0);
