@@ -111,6 +111,34 @@ test("pause button and Escape hold a running battle, and wake none that somethin
   expect(game.shows(game.word("revive.giveUp"))).toBe(true);
 });
 
+test("last words can't be paused: they wait while nobody looks, and none of them is lost", async () => {
+  const game = await startGame();
+  const { view, state } = game;
+  await game.startBattle("fanren", { god: true });
+  await game.walkToRemains();
+  state.updateBattleTime(180_000);
+  await game.waitFor(() => view.boss, "the boss", 5);
+  const boss = view.scene.enemySpawner.getAdvancedBoss()!;
+  boss.takeDamage(boss.hp);
+  const hint = game.word("boss.clickToContinue");
+  await game.waitFor(() => game.shows(hint), "the last words", 2);
+  const words = () => JSON.stringify(game.texts().filter(({ y }) => y > 650));
+
+  await game.run(0.5);
+  await pressEscape(game);
+  expect([game.shows(hint), game.shows(game.word("pause.resume"))]).toEqual([true, false]);
+  const before = words();
+  await game.setHidden(true);
+  await game.run(20);
+  await game.tap(195, 500);
+  expect(words()).toBe(before);
+  await game.setHidden(false);
+  await game.frame();
+  expect([words(), game.shows(game.word("pause.resume"))]).toEqual([before, false]);
+  await game.reachResult();
+  expect(view.result?.type).toBe("victory");
+});
+
 test("a great blow brings the field closer in one smooth move, and lets go when play is held", async () => {
   const game = await startGame();
   await game.startBattle("fanren", { god: true });

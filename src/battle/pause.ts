@@ -7,7 +7,7 @@ const AWAY = "away";
 
 /**
  * The pause button and Escape. They open and close the pause panel; a battle that a lesson, a death or a choice
- * has stopped is theirs to wake, not ours.
+ * has stopped is theirs to wake, not ours. A fallen boss's end is told without a break.
  */
 export function togglePause(scene: BattleScene): void {
   if (scene.pausePanel.isOpen) resume(scene);
@@ -37,6 +37,7 @@ function canPause(scene: BattleScene): boolean {
   return (
     gameState.isInBattle &&
     !scene.clock.isHeld &&
+    !scene.bossDeathUI.isPlaying &&
     !scene.skillSelectPanel.visible &&
     !scene.immortalIntroOverlay.isVisible()
   );

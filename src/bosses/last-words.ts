@@ -72,7 +72,8 @@ export class LastWords {
   };
 
   private readonly onRelease = (): void => {
-    if (this.hasPressed) this.next();
+    // A finger may also come off while nobody looks.
+    if (this.hasPressed && !this.scene.clock.isHeld) this.next();
     this.hasPressed = false;
   };
 
