@@ -189,6 +189,38 @@ test("a death holds the field: nothing left behind strikes on", async () => {
   }
 });
 
+test("whoever falls sees what comes then as it is, however the fight was shown", async () => {
+  const game = await startGame({ storage: { consecutive_defeat_count: "3" }, lessons: false });
+  const { view, state, events } = game;
+  const camera = () => view.scene.cameras.main;
+  const isPlain = () =>
+    getLogicalView(camera()).zoom === 1 && camera().filters.internal.getActive().length === 0;
+  /** In the midst of a great blow, and of a spell that turns the colours. */
+  const fall = async (how: () => void) => {
+    events.emit("player:screen_filter", { filter_type: "negative", enabled: true });
+    void view.scene.visualEffects.zoom("SKILL_ULTIMATE");
+    await game.run(0.3);
+    expect(isPlain()).toBe(false);
+    how();
+    await game.waitFor(() => state.isPaused, "the fall", 1);
+    await game.run(0.8);
+  };
+  await game.startBattle();
+  await game.walkToRemains();
+  await fall(() => state.updatePlayerHp(0));
+  expect(isPlain()).toBe(true);
+  await game.waitFor(() => !state.isPaused, "the foster father's farewell", 60);
+  // The spell isn't over.
+  expect(camera().filters.internal.getActive()).toHaveLength(1);
+  await fall(() => state.updatePlayerHp(0));
+  expect([game.shows(game.word("revive.giveUp")), isPlain()]).toEqual([true, true]);
+
+  await game.startBattle();
+  await game.walkToRemains();
+  await fall(() => view.scene.player.setWorldPosition(2600, 0));
+  expect(isPlain()).toBe(true);
+});
+
 test("the field's edge warns in play for as long as somebody is out there, and strikes whoever comes too far", async () => {
   const game = await startGame({ lessons: false });
   const { view, state } = game;

@@ -57,7 +57,7 @@ export class BoundaryWarning {
     this.clear();
     this.isStriking = true;
     log.info("觸發天雷邊界擊殺！");
-    this.scene.clock.hold("boundary");
+    this.scene.deathManager.stopPlay();
     playBoundaryStrike(this.scene);
   }
 

@@ -268,7 +268,7 @@ function pickupRangeOf(scene: BattleScene): number {
 function easeZoomBack(scene: BattleScene, _ms: number, realMs: number): void {
   const { bossDeathUI, deathManager, visualEffects, advancedEffects } = scene;
   const isMoved = visualEffects.getIsZooming() || advancedEffects.camera.isMovingView;
-  if (bossDeathUI.isPlaying || deathManager.isDying || isMoved) return;
+  if (bossDeathUI.isPlaying || deathManager.isFalling || isMoved) return;
   const { baseZoom } = visualEffects;
   const { zoom, x, y } = getLogicalView(scene.cameras.main);
   const [asideX, asideY] = [x - WIDTH / 2, y - HEIGHT / 2];

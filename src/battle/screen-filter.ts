@@ -23,6 +23,11 @@ export class ScreenFilter {
     log.info("走火入魔：負片效果已啟用");
   }
 
+  /** Hides the turned colours for a while, or shows them again. */
+  setVisible(isVisible: boolean): void {
+    this.negative?.setActive(isVisible);
+  }
+
   /** Also when the battle ends: its last screens are seen as they are. */
   clear(): void {
     if (!this.negative) return;

@@ -25,6 +25,7 @@ const GOLD = [255, 215, 0] as const;
 /** Decides at the end of each frame whether the battle goes on, meets its boss, or ends, and who still gets up. */
 export class BattleDeathManager {
   private dying = false;
+  private falling = false;
   private hasUsedTalent = false;
   private hasUsedFather = false;
   private hasUsedAd = false;
@@ -37,8 +38,13 @@ export class BattleDeathManager {
     return this.dying;
   }
 
+  /** The last fall brings the view closer by itself. */
+  get isFalling(): boolean {
+    return this.falling;
+  }
+
   reset(): void {
-    this.dying = this.hasUsedTalent = this.hasUsedFather = this.hasUsedAd = false;
+    this.dying = this.falling = this.hasUsedTalent = this.hasUsedFather = this.hasUsedAd = false;
   }
 
   checkBattleEnd(): void {
@@ -87,13 +93,16 @@ export class BattleDeathManager {
     return true;
   }
 
-  private stopPlay(): void {
+  /** Whatever comes now is seen in its own colours. */
+  stopPlay(): void {
     this.dying = true;
+    this.scene.screenFilter.setVisible(false);
     this.scene.clock.hold(OWNER, { update: (realMs) => this.panel?.update(realMs) });
   }
 
   private goOn(): void {
     this.dying = false;
+    this.scene.screenFilter.setVisible(true);
     this.scene.clock.release(OWNER);
   }
 
@@ -176,6 +185,7 @@ export class BattleDeathManager {
   private die(): void {
     const { scene } = this;
     this.stopPlay();
+    this.falling = true;
     scene.hud.update();
     scene.visualEffects.shake("HEAVY");
     scene.tweens.addCounter({

@@ -69,7 +69,6 @@ export function shakeSideways(
 export function showDeathScreen(scene: BattleScene, onDone: () => void): void {
   audioSystem.playSFXIfExists(SFX_KEYS.explosion);
   setLogicalZoom(scene.cameras.main, 1);
-  scene.screenFilter.clear();
   addVeil(scene, 0x220000, 1);
   const streaks = scene.add.graphics().setDepth(DEPTH).fillStyle(0x440000, 0.8);
   for (let i = 0; i < 10; i++) {
@@ -97,7 +96,6 @@ export function showDeathScreen(scene: BattleScene, onDone: () => void): void {
 
 /** Time ran out while the boss still stood. */
 export function showTimeUp(scene: BattleScene, isClose: boolean, onDone: () => void): void {
-  scene.screenFilter.clear();
   addVeil(scene, 0x1a1000, 0.9);
   const title = addCentredLine(scene, isClose ? "battle.closeDefeatTitle" : "result.timeoutTitle", -30, {
     fontSize: "42px",
