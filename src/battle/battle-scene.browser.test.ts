@@ -135,6 +135,16 @@ test("last words can't be paused: they wait while nobody looks, and none of them
   await game.setHidden(false);
   await game.frame();
   expect([words(), game.shows(game.word("pause.resume"))]).toEqual([before, false]);
+
+  // What is asked right after them is touched where it stands.
+  const { dropSystem, clock, cameras } = view.scene;
+  await game.waitFor(() => dropSystem.isGathering, "the end of her words");
+  clock.hold("test");
+  await game.run(0.8);
+  const zooms = [getLogicalView(cameras.main).zoom];
+  clock.release("test");
+  await game.frame();
+  expect([...zooms, getLogicalView(cameras.main).zoom]).toEqual([1, 1]);
   await game.reachResult();
   expect(view.result?.type).toBe("victory");
 });

@@ -266,9 +266,11 @@ function pickupRangeOf(scene: BattleScene): number {
 
 /** Wherever the view has been drawn to, it comes back to normal: a tenth of the way each 1/60 s. */
 function easeZoomBack(scene: BattleScene, _ms: number, realMs: number): void {
-  const { bossDeathUI, deathManager, visualEffects, advancedEffects } = scene;
+  const { bossDeathUI, deathManager, visualEffects, advancedEffects, clock } = scene;
   const isMoved = visualEffects.getIsZooming() || advancedEffects.camera.isMovingView;
-  if (bossDeathUI.isPlaying || deathManager.isFalling || isMoved) return;
+  // After a boss's last words something may be asked before the view has gone back.
+  const isNearBoss = clock.isHeld ? bossDeathUI.isSpeaking : bossDeathUI.isPlaying;
+  if (isNearBoss || deathManager.isFalling || isMoved) return;
   const { baseZoom } = visualEffects;
   const { zoom, x, y } = getLogicalView(scene.cameras.main);
   const [asideX, asideY] = [x - WIDTH / 2, y - HEIGHT / 2];

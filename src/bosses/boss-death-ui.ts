@@ -137,7 +137,8 @@ export class BossDeathUI {
     const { sheet, phase, sinceMs, scene } = this;
     const isLeaving = phase === "resumeAbsorb";
     const near = phase === "slowMotion" ? easeInOut(sinceMs / NEAR_MS) : 1;
-    const closeness = isLeaving ? 1 - easeInOut(sinceMs / BACK_MS) : near;
+    const before = (getLogicalZoom(scene.cameras.main) - 1) / (ZOOM - 1);
+    const closeness = isLeaving ? Math.min(before, 1 - easeInOut(sinceMs / BACK_MS)) : near;
     const darkness = isLeaving ? Math.max(0, 1 - sinceMs / CLEAR_MS) : Math.min(1, near);
     setLogicalZoom(scene.cameras.main, 1 + (ZOOM - 1) * closeness);
 
