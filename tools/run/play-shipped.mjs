@@ -74,17 +74,14 @@ async function until(what, seconds, condition, meanwhile) {
   throw new Error(`${what} didn't come within ${seconds} s`);
 }
 
-/** A phone on its way: everything takes a few seconds to come. */
-const limitLoading = (bytesPerSecond) =>
-  phone.send("Network.emulateNetworkConditions", {
-    offline: false,
-    latency: 0,
-    downloadThroughput: bytesPerSecond,
-    uploadThroughput: -1,
-  });
-
 await step("title", async () => {
-  await limitLoading(600_000);
+  const asked = [];
+  page.on("request", (request) => asked.push(request.url()));
+  let engine;
+  const holdBack = (route) => {
+    engine = route;
+  };
+  await page.route("**/phaser-*.js", holdBack, { times: 1 });
   await page.goto(address, { waitUntil: "commit" });
   const isHalfFull = () =>
     page.evaluate(() => {
@@ -92,8 +89,10 @@ await step("title", async () => {
       return percent > 10 && percent < 80;
     });
   await until("a loading bar that follows what arrives", 30, isHalfFull);
-  await limitLoading(-1);
+  await engine.continue();
   await waitForTitle(page);
+  const twice = asked.filter((file, i) => asked.indexOf(file) < i);
+  if (twice.length > 0) throw new Error(`loaded more than once: ${twice.join(", ")}`);
   // The preload's full bar stays a moment, and the title fades in.
   await page.waitForTimeout(2500);
   await expectPicture();
