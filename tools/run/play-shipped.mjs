@@ -133,5 +133,19 @@ await step("leaving and coming back", async () => {
   if (!/"totalGamesPlayed":1\b/.test(slot ?? "")) throw new Error(`the battle isn't in the save: ${slot}`);
 });
 
+await step("a page from before an update", async () => {
+  const old = await context.newPage();
+  await old.route(
+    address,
+    async (route) => {
+      const response = await route.fetch();
+      await route.fulfill({ response, body: (await response.text()).replaceAll("/index-", "/index-old-") });
+    },
+    { times: 1 },
+  );
+  await old.goto(address);
+  await waitForTitle(old);
+});
+
 await game.close();
 console.log("The shipped game was played without an error.");
