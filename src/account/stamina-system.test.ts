@@ -46,11 +46,16 @@ test.each([
   expect(makeStamina(stamina, minutes).system.getCurrent()).toBe(after);
 });
 
-test("a phone that slept for two hours gives all of them at the next tick", () => {
-  const { system, manager } = makeStamina(30);
+test.each<[string, (bus: EventBus) => unknown]>([
+  ["at the next tick", () => tick()],
+  ["as the player returns", (bus) => bus.emit("game:resume")],
+])("a phone that slept for two hours gives all of them %s", (_, wake) => {
+  const { system, manager, bus } = makeStamina(30);
   time += 120 * MINUTE;
-  tick();
+  wake(bus);
   expect([system.getCurrent(), manager.playerData.stamina]).toEqual([50, 50]);
+  system.destroy();
+  expect(bus.listenerCount()).toBe(0);
 });
 
 test("a clock set back by a day in the middle of the game doesn't hold the next point back", () => {

@@ -1,4 +1,5 @@
 import { type EventBus, eventBus } from "../core/bus/event-bus";
+import { GameEvents } from "../core/bus/game-events";
 import { GameConfig } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { type GameManager, gameManager } from "../core/state/game-manager";
@@ -61,8 +62,9 @@ export class StaminaSystem {
     this.config = { ...STAMINA, ...config };
     this.state = { current: this.config.maxStamina, lastRegenTime: now() };
     // Looks often enough that a point is never long overdue, and gives all that have passed: a phone that slept for
-    // two hours wakes this timer once.
+    // two hours wakes this timer once, and not at once.
     this.stopTimer = every(this.config.regenInterval / 12, () => this.regenerate());
+    bus.on(GameEvents.GAME_RESUME, this.regenerate, this);
   }
 
   getCurrent(): number {
@@ -226,6 +228,7 @@ export class StaminaSystem {
 
   destroy(): void {
     this.stopTimer();
+    this.bus.off(GameEvents.GAME_RESUME, this.regenerate, this);
   }
 }
 
