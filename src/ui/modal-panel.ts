@@ -151,6 +151,8 @@ export class ModalPanel {
     this.isOpen = true;
     for (const part of [this.overlay, this.container])
       if (part) this.scene.children.bringToTop(part.setVisible(true));
+    // The engine moves them above what lies higher, too, and doesn't sort by itself.
+    this.scene.children.queueDepthSort();
     this.animate(1, 1, this.config.overlayAlpha, "easeOut");
 
     eventBus.emit(GameEvents.UI_PANEL_OPEN, this.config.title);

@@ -4,6 +4,7 @@ import { eventBus } from "../core/bus/event-bus";
 import { ModalPanel } from "./modal-panel";
 import { PanelManager } from "./panel-manager";
 import { PanelType } from "./panel-type";
+import { ToastManager } from "./toast-manager";
 
 const { SHOP, PET, FORGE } = PanelType;
 
@@ -62,6 +63,18 @@ test("the newest panel is on top, however long it has been built, and an open on
     stage.tap(x, y);
     expect(panels.getOpenStack()).toEqual([PET]);
   }
+});
+
+test("a panel that is opened again stays below a short word", () => {
+  panels.open(SHOP);
+  panels.close(SHOP);
+  const { children } = stage.scene;
+  new ToastManager(stage.scene).info("1");
+  const toast = children.list.at(-1);
+  children.depthSort();
+  panels.open(SHOP);
+  children.depthSort();
+  expect(children.list.at(-1)).toBe(toast);
 });
 
 test("a key without a panel opens nothing", () => {
