@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { type Stage, startStage } from "../../test/stage";
+import { type Finger, type Stage, startStage } from "../../test/stage";
 import { Button } from "./button";
 
 let stage: Stage;
@@ -47,6 +47,23 @@ test("two fingers make no click between them", () => {
   expect(click).not.toHaveBeenCalled();
 });
 
+test.each<[string, (second: Finger) => unknown]>([
+  ["lifts", (second) => second.lift()],
+  ["slides off", (second) => second.moveTo(100, 300).lift()],
+  ["stays", () => {}],
+])("the first of two fingers clicks, and the second one %s", (_, move) => {
+  const first = stage.press(100, 100);
+  const second = stage.press(110, 100);
+  move(second);
+  expect(look()).toEqual({ scale: 0.93, alpha: 0.9 });
+  expect(click).not.toHaveBeenCalled();
+  first.lift();
+  expect(click).toHaveBeenCalledOnce();
+  second.lift();
+  expect(click).toHaveBeenCalledOnce();
+  expect(look()).toEqual({ scale: 1, alpha: 1 });
+});
+
 test("a disabled button moves under the finger, stays dim and doesn't click", () => {
   button.setEnabled(false);
   const finger = stage.press(100, 100);
@@ -54,4 +71,11 @@ test("a disabled button moves under the finger, stays dim and doesn't click", ()
   finger.lift();
   expect(look()).toEqual({ scale: 1, alpha: 0.5 });
   expect(click).not.toHaveBeenCalled();
+});
+
+test("a finger whose release never came holds nothing", () => {
+  stage.press(100, 100).vanish();
+  stage.tap(100, 100);
+  expect(click).toHaveBeenCalledOnce();
+  expect(look()).toEqual({ scale: 1, alpha: 1 });
 });
