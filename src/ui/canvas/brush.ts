@@ -1,6 +1,16 @@
 import Phaser from "phaser";
 import { SHAPE_SHEET as SHAPES } from "../field-shapes";
-import { Copies, EDGE, type Look, overhang, type Pixels, type Place, type Sides, WHITE } from "./copies";
+import {
+  Copies,
+  EDGE,
+  insideOf,
+  type Look,
+  overhang,
+  type Pixels,
+  type Place,
+  type Sides,
+  WHITE,
+} from "./copies";
 
 type Frame = Phaser.Textures.Frame;
 type Source = Phaser.Textures.TextureSource;
@@ -165,11 +175,10 @@ export class Brush {
     let place = placeOf(source, part);
     if (place.width <= 0 || place.height <= 0) return;
     if (look.color !== WHITE || look.isFilled) {
-      const edge = isFrame ? EDGE : 0;
       pixels = isFrame
         ? copies.coloured(part, Math.hypot(x3 - x0, y3 - y0), Math.hypot(x1 - x0, y1 - y0), look)
         : copies.passingly(pixels, place, look);
-      place = { x: edge, y: edge, width: pixels.width - 2 * edge, height: pixels.height - 2 * edge };
+      place = isFrame ? insideOf(pixels) : { x: 0, y: 0, width: pixels.width, height: pixels.height };
     }
     if (!isEven) {
       pixels = this.fade(pixels, place, tints);

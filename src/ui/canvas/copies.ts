@@ -11,14 +11,16 @@ export interface Place {
   height: number;
 }
 
-/** Texels of all copies together: 32 MB. With more, all are made anew as they are asked for. */
+/** Texels of all copies together: 32 MB. With more, those go that weren't drawn for long. */
 const ROOM = 8_000_000;
+/** What a canvas takes beside its own texels. */
+const PRICE = 5000;
 /** Pixels of a side. */
 const SMALL = 96;
 /** So often a larger one was drawn alike. */
 const SURE = 30;
 export const WHITE = 0xffffff;
-/** Texels around a coloured copy that are its neighbours': a bar's pieces show each other's beginning. */
+/** Texels around a coloured copy that go on like it: a bar's pieces must show no seam. */
 export const EDGE = 1;
 
 /** Eight neighbouring shades are one to the eye: a colour that changes slowly must not ask for a copy in each frame. */
@@ -49,7 +51,9 @@ export interface Sides {
  */
 export class Copies {
   /** Or how often a picture was drawn that way. */
-  private readonly kept = new Map<Frame, Map<number, HTMLCanvasElement | number>>();
+  private kept = new Map<Frame, Map<number, HTMLCanvasElement | number>>();
+  /** From before half of the room was filled anew. What isn't drawn until that happens again is forgotten. */
+  private older = this.kept;
   private texels = 0;
   /** For what changes or is cut anew all the time. */
   private readonly passing = newPen();
@@ -83,26 +87,59 @@ export class Copies {
       ? (((rightX + 128) * 256 + rightY + 128) * 256 + downX + 128) * 256 + downY + 128
       : 2 ** 32 + (rightX + 4096) * 8192 + downY + 4096;
     const key = way * 0x10000 + keyOf(look);
-    const copies = this.copiesOf(frame);
-    const copy = copies.get(key) ?? 0;
+    const copy = this.find(frame, key);
     if (typeof copy !== "number") return copy;
     if (copy + 1 < (isSmall ? 2 : SURE)) {
-      copies.set(key, copy + 1);
+      this.keep(frame, key, copy + 1);
       return undefined;
     }
-    return this.copy(frame, key, look, sides);
+    const pixels = this.coloured(frame, Math.hypot(rightX, rightY), Math.hypot(downX, downY), look);
+    const pen = newPen();
+    pen.canvas.width = Math.abs(rightX) + Math.abs(downX);
+    pen.canvas.height = Math.abs(rightY) + Math.abs(downY);
+    paint(pen, pixels, insideOf(pixels), sides);
+    return this.keep(frame, key, pen.canvas);
   }
 
   /** A frame in a colour, with an edge, and at least so large if it has as many texels. */
   coloured(frame: Frame, width: number, height: number, look: Look): HTMLCanvasElement {
-    let shrink = 1;
-    while (width * 2 * shrink < frame.cutWidth && height * 2 * shrink < frame.cutHeight) shrink *= 2;
-    const key = -shrink * 0x10000 - keyOf(look);
-    const copy = this.copiesOf(frame).get(key);
-    if (copy instanceof HTMLCanvasElement) return copy;
-    const rightX = Math.ceil(frame.cutWidth / shrink) + 2 * EDGE;
-    const downY = Math.ceil(frame.cutHeight / shrink) + 2 * EDGE;
-    return this.copy(frame, key, look, { rightX, rightY: 0, downX: 0, downY }, EDGE * shrink);
+    const [across, down] = [halvings(frame.cutWidth, width), halvings(frame.cutHeight, height)];
+    const key = -(16 * across + down + 1) * 0x10000 - keyOf(look);
+    const copy = this.find(frame, key);
+    if (typeof copy !== "number") return copy;
+    const pixels = this.halved(frame, across, down);
+    const [w, h] = [pixels.width >> across, pixels.height >> down];
+    const pen = newPen();
+    pen.canvas.width = w + 2 * EDGE;
+    pen.canvas.height = h + 2 * EDGE;
+    pen.drawImage(pixels, 0, 0, w, h, 0, 0, w + 2 * EDGE, h + 2 * EDGE);
+    pen.clearRect(EDGE, EDGE, w, h);
+    pen.drawImage(pixels, 0, 0, w, h, EDGE, EDGE, w, h);
+    colour(pen, look);
+    return this.keep(frame, key, pen.canvas);
+  }
+
+  /**
+   * A frame in the upper left corner of a canvas, each side halved so many times. A canvas that shrinks a picture at one
+   * go skips most of its texels, or takes those of its neighbours on the sheet.
+   */
+  private halved(frame: Frame, across: number, down: number): HTMLCanvasElement {
+    const { cutX, cutY, cutWidth, cutHeight } = frame;
+    const pen = this.passing;
+    const { canvas } = pen;
+    let width = Math.ceil(cutWidth / 2 ** across) << across;
+    let height = Math.ceil(cutHeight / 2 ** down) << down;
+    canvas.width = width;
+    canvas.height = height;
+    pen.drawImage(this.pixelsOf(frame.source), cutX, cutY, cutWidth, cutHeight, 0, 0, width, height);
+    pen.globalCompositeOperation = "copy";
+    for (let times = Math.max(across, down); times > 0; times--) {
+      const [fromWidth, fromHeight] = [width, height];
+      if (times <= across) width /= 2;
+      if (times <= down) height /= 2;
+      pen.drawImage(canvas, 0, 0, fromWidth, fromHeight, 0, 0, width, height);
+    }
+    return canvas;
   }
 
   /** The same for a piece of a picture that may look different in the next frame. Lasts until the next call. */
@@ -112,42 +149,42 @@ export class Copies {
     const height = Math.ceil(place.height);
     canvas.width = width;
     canvas.height = height;
-    paint(this.passing, pixels, place, look, { rightX: width, rightY: 0, downX: 0, downY: height });
+    paint(this.passing, pixels, place, { rightX: width, rightY: 0, downX: 0, downY: height });
+    colour(this.passing, look);
     return canvas;
   }
 
-  private copiesOf(frame: Frame): Map<number, HTMLCanvasElement | number> {
-    let copies = this.kept.get(frame);
-    if (!copies) {
-      copies = new Map();
-      this.kept.set(frame, copies);
-    }
-    return copies;
+  private find(frame: Frame, key: number): HTMLCanvasElement | number {
+    const copy = this.kept.get(frame)?.get(key);
+    if (copy !== undefined) return copy;
+    const older = this.older.get(frame)?.get(key);
+    return older === undefined ? 0 : this.keep(frame, key, older);
   }
 
-  private copy(frame: Frame, key: number, look: Look, sides: Sides, edge = 0): HTMLCanvasElement {
-    const width = Math.abs(sides.rightX) + Math.abs(sides.downX);
-    const height = Math.abs(sides.rightY) + Math.abs(sides.downY);
-    this.texels += width * height;
-    if (this.texels > ROOM) {
-      this.kept.clear();
-      this.texels = width * height;
+  private keep<Copy extends HTMLCanvasElement | number>(frame: Frame, key: number, copy: Copy): Copy {
+    if (copy instanceof HTMLCanvasElement) this.texels += copy.width * copy.height + PRICE;
+    if (this.texels > ROOM / 2) {
+      this.older = this.kept;
+      this.kept = new Map();
+      this.texels = 0;
     }
-    const pen = newPen();
-    const { canvas } = pen;
-    canvas.width = width;
-    canvas.height = height;
-    const place = {
-      x: frame.cutX - edge,
-      y: frame.cutY - edge,
-      width: frame.cutWidth + 2 * edge,
-      height: frame.cutHeight + 2 * edge,
-    };
-    paint(pen, this.pixelsOf(frame.source), place, look, sides);
-    this.copiesOf(frame).set(key, canvas);
-    return canvas;
+    const copies = this.kept.get(frame) ?? new Map();
+    this.kept.set(frame, copies.set(key, copy));
+    return copy;
   }
 }
+
+/** How often a picture's side can be halved and still has as many texels as it's drawn with. */
+const halvings = (texels: number, pixels: number): number =>
+  Math.max(0, Math.ceil(Math.log2(texels / Math.max(1, pixels))) - 1);
+
+/** A coloured copy without its edge. */
+export const insideOf = ({ width, height }: Pixels): Place => ({
+  x: EDGE,
+  y: EDGE,
+  width: width - 2 * EDGE,
+  height: height - 2 * EDGE,
+});
 
 /** How far a picture reaches to the left of its upper left corner, or above it. */
 export const overhang = (right: number, down: number): number => Math.min(0, right) + Math.min(0, down);
@@ -159,11 +196,8 @@ function paint(
   pen: CanvasRenderingContext2D,
   pixels: Pixels,
   { x, y, width, height }: Place,
-  { color, isFilled }: Look,
   { rightX, rightY, downX, downY }: Sides,
 ): void {
-  const { canvas } = pen;
-  pen.imageSmoothingQuality = "medium";
   pen.setTransform(
     rightX / width,
     rightY / width,
@@ -174,7 +208,11 @@ function paint(
   );
   pen.drawImage(pixels, x, y, width, height, 0, 0, width, height);
   pen.setTransform(1, 0, 0, 1, 0, 0);
+}
+
+function colour(pen: CanvasRenderingContext2D, { color, isFilled }: Look): void {
   if (color === WHITE && !isFilled) return;
+  const { canvas } = pen;
   const shade = coarse(color);
   const [red, green, blue] = [channel(shade >> 10), channel((shade >> 5) & 31), channel(shade & 31)];
   if (isFilled) {
