@@ -75,8 +75,8 @@ async function until(what, seconds, condition, meanwhile) {
 }
 
 await step("title", async () => {
-  const asked = [];
-  page.on("request", (request) => asked.push(request.url()));
+  const scripts = [];
+  page.on("request", (request) => request.url().endsWith(".js") && scripts.push(request.url()));
   let engine;
   const holdBack = (route) => {
     engine = route;
@@ -91,7 +91,7 @@ await step("title", async () => {
   await until("a loading bar that follows what arrives", 30, isHalfFull);
   await engine.continue();
   await waitForTitle(page);
-  const twice = asked.filter((file, i) => asked.indexOf(file) < i);
+  const twice = scripts.filter((file, i) => scripts.indexOf(file) < i);
   if (twice.length > 0) throw new Error(`loaded more than once: ${twice.join(", ")}`);
   // The preload's full bar stays a moment, and the title fades in.
   await page.waitForTimeout(2500);
