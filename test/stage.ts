@@ -51,7 +51,6 @@ export class Stage {
 }
 
 let touches = 0;
-const onScreen = new Map<number, Touch>();
 
 export class Finger {
   private readonly identifier = ++touches;
@@ -79,11 +78,6 @@ export class Finger {
     return this.send("touchcancel");
   }
 
-  /** Is gone without a word, as under a window that another app opens. */
-  vanish(): void {
-    onScreen.delete(this.identifier);
-  }
-
   private send(type: string): this {
     const { identifier } = this;
     const { canvas } = this.game;
@@ -92,15 +86,8 @@ export class Finger {
     const pageX = box.left + (this.x / GAME_WIDTH) * box.width;
     const pageY = box.top + (this.y / GAME_HEIGHT) * box.height;
     const touch = new Touch({ identifier, target: canvas, pageX, pageY, clientX: pageX, clientY: pageY });
-    if (type === "touchend" || type === "touchcancel") onScreen.delete(identifier);
-    else onScreen.set(identifier, touch);
     canvas.dispatchEvent(
-      new TouchEvent(type, {
-        touches: [...onScreen.values()],
-        changedTouches: [touch],
-        bubbles: true,
-        cancelable: type !== "touchcancel",
-      }),
+      new TouchEvent(type, { changedTouches: [touch], bubbles: true, cancelable: type !== "touchcancel" }),
     );
     return this;
   }

@@ -297,6 +297,8 @@ export class LobbyScene extends Phaser.Scene {
     if (this.isLeaving) return;
     audioSystem.playSFXIfExists(SFX_KEYS.buttonClick);
     log.info(`開始戰鬥: 體力 ${staminaSystem.getCurrent()}`);
+    // What has come back by itself is written apart from what is spent: else both together might look like no change.
+    saveSystem.save();
     if (!staminaSystem.consumeForBattle()) {
       log.info("體力不足，無法開始");
       this.toastManager.warning(translate("messages.notEnoughStamina"));

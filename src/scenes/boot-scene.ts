@@ -3,7 +3,7 @@ import { askAgain } from "../core/ask-again";
 import { SCENE_KEYS } from "../core/screen/scene-keys";
 import { watchChip } from "../core/screen/without-chip";
 import { keepOnePage } from "../core/storage/one-page";
-import { needFile } from "./needed-file";
+import { isRenewed, needFile } from "./needed-file";
 
 /** Prepares the input, and the drawing where no graphics chip does it, and hands over at once. */
 export class BootScene extends Phaser.Scene {
@@ -24,9 +24,9 @@ export class BootScene extends Phaser.Scene {
 
 /** Fetched only where it's needed; there no word or button would show without it. */
 async function drawOnCanvas(game: Phaser.Game): Promise<void> {
-  const file = await needFile(() => askAgain(() => import("../ui/canvas/draw-on-canvas"))).catch(
-    () => undefined,
-  );
+  const ask = () => askAgain(() => import("../ui/canvas/draw-on-canvas"));
+  // One new page is enough: whatever keeps the file back would keep it back from the next one, too.
+  const file = await (isRenewed() ? ask() : needFile(ask)).catch(() => undefined);
   if (file) file.drawOnCanvas(game);
   else await drawOnCanvas(game);
 }

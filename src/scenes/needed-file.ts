@@ -2,11 +2,10 @@ import { answerOf } from "../platform/plugin-answer";
 
 /** A new page costs a slow line all that has come so far: the second one is given more time. */
 const PATIENCE_MS = { FIRST: 30_000, AGAIN: 120_000 };
+const RENEWED = "renewed";
 
-function isLoadedAnew(): boolean {
-  const [page] = performance.getEntriesByType("navigation") as PerformanceNavigationTiming[];
-  return page?.type === "reload";
-}
+/** Whether this page was loaded anew for a file that didn't come. */
+export const isRenewed = (): boolean => history.state === RENEWED;
 
 /**
  * Waits for a file without which there is no way on. One that hangs can't be asked for twice, and after an update it may
@@ -14,11 +13,14 @@ function isLoadedAnew(): boolean {
  */
 export async function needFile<File>(ask: () => Promise<File>): Promise<File | undefined> {
   try {
-    return await answerOf(ask, isLoadedAnew() ? PATIENCE_MS.AGAIN : PATIENCE_MS.FIRST);
+    return await answerOf(ask, isRenewed() ? PATIENCE_MS.AGAIN : PATIENCE_MS.FIRST);
   } catch (error) {
     // Past what the browser has kept, which may be the page from before the update.
     const page = await answerOf(() => fetch(location.href, { cache: "reload" }));
-    if (page?.ok) location.reload();
+    if (page?.ok) {
+      history.replaceState(RENEWED, "");
+      location.reload();
+    }
     throw error;
   }
 }

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from "vitest";
-import { type Finger, type Stage, startStage } from "../../test/stage";
+import { type Stage, startStage } from "../../test/stage";
 import { Button } from "./button";
 
 let stage: Stage;
@@ -47,21 +47,13 @@ test("two fingers make no click between them", () => {
   expect(click).not.toHaveBeenCalled();
 });
 
-test.each<[string, (second: Finger) => unknown]>([
-  ["lifts", (second) => second.lift()],
-  ["slides off", (second) => second.moveTo(100, 300).lift()],
-  ["stays", () => {}],
-])("the first of two fingers clicks, and the second one %s", (_, move) => {
-  const first = stage.press(100, 100);
-  const second = stage.press(110, 100);
-  move(second);
-  expect(look()).toEqual({ scale: 0.93, alpha: 0.9 });
-  expect(click).not.toHaveBeenCalled();
-  first.lift();
+test.each([
+  ["the first", true],
+  ["the second", false],
+])("two fingers on it click once when %s lifts before the other", (_, isFirst) => {
+  const [first, second] = [stage.press(100, 100), stage.press(110, 100)];
+  for (const finger of isFirst ? [first, second] : [second, first]) finger.lift();
   expect(click).toHaveBeenCalledOnce();
-  second.lift();
-  expect(click).toHaveBeenCalledOnce();
-  expect(look()).toEqual({ scale: 1, alpha: 1 });
 });
 
 test("a disabled button moves under the finger, stays dim and doesn't click", () => {
@@ -71,11 +63,4 @@ test("a disabled button moves under the finger, stays dim and doesn't click", ()
   finger.lift();
   expect(look()).toEqual({ scale: 1, alpha: 0.5 });
   expect(click).not.toHaveBeenCalled();
-});
-
-test("a finger whose release never came holds nothing", () => {
-  stage.press(100, 100).vanish();
-  stage.tap(100, 100);
-  expect(click).toHaveBeenCalledOnce();
-  expect(look()).toEqual({ scale: 1, alpha: 1 });
 });

@@ -17,30 +17,9 @@ interface Visual {
   setAlpha(alpha: number): unknown;
 }
 
-/** A finger, since it came down on something. */
-interface Press {
-  readonly finger: Phaser.Input.Pointer;
-  readonly time: number;
-  /** By a drag: whoever comes next may press. */
-  isTaken?: boolean;
-}
-
-const pressOf = (finger: Phaser.Input.Pointer): Press => ({ finger, time: finger.downTime });
-
-/** Whether another finger still holds what this one touches: the first counts. */
-function isSecond(pointer: Phaser.Input.Pointer, press: Press | undefined): boolean {
-  if (!press || press.isTaken || press.finger === pointer) return false;
-  const { finger, time } = press;
-  if (!finger.isDown || finger.downTime !== time) return false;
-  // The engine believes in a finger whose release never came. The page knows which of them are there.
-  const { event } = pointer;
-  const others = "touches" in event ? Array.from(event.touches) : undefined;
-  return others?.some(({ identifier }) => identifier !== pointer.identifier) ?? true;
-}
-
 /** How everything pressable answers a finger: at once, without tweens. Where `fades` says no, only the size changes. */
 export function applyButtonPressFeedback(hitArea: HitArea, visual: Visual, fades = () => true): void {
-  let press: Press | undefined;
+  let held = false;
   const resize = (scale: number) => {
     visual.setScale(scale);
     // What shrinks under a finger at its edge must still be there when the finger lifts.
@@ -53,28 +32,23 @@ export function applyButtonPressFeedback(hitArea: HitArea, visual: Visual, fades
 
   hitArea.on(GAMEOBJECT_POINTER_OVER, () => {
     // A touch arrives as "down" and then "over", and must still look pressed.
-    if (!press) resize(1.05);
+    if (!held) resize(1.05);
   });
-  hitArea.on(GAMEOBJECT_POINTER_DOWN, (pointer: Phaser.Input.Pointer) => {
-    if (isSecond(pointer, press)) return;
-    press = pressOf(pointer);
+  hitArea.on(GAMEOBJECT_POINTER_DOWN, () => {
+    held = true;
     look(0.93, 0.9);
   });
-  hitArea.on(GAMEOBJECT_POINTER_UP, (pointer: Phaser.Input.Pointer) => {
+  hitArea.on(GAMEOBJECT_POINTER_UP, () => {
     // A finger that came down elsewhere, or too early, leaves no trace.
-    if (press?.finger !== pointer) return;
-    press = undefined;
+    if (!held) return;
+    held = false;
     look(1.05, 1);
   });
-  hitArea.on(GAMEOBJECT_POINTER_OUT, (pointer: Phaser.Input.Pointer) => {
-    if (isSecond(pointer, press)) return;
-    press = undefined;
+  hitArea.on(GAMEOBJECT_POINTER_OUT, () => {
+    held = false;
     look(1, 1);
   });
-  hitArea.on(PRESS_TAKEN, () => {
-    if (press) press.isTaken = true;
-    look(1, 1);
-  });
+  hitArea.on(PRESS_TAKEN, () => look(1, 1));
 }
 
 /** A second tap so soon belongs to the first, whatever has come under the finger meanwhile. */
@@ -112,25 +86,27 @@ export function onClick(
   mayReturn = false,
 ): void {
   reachByThumb(hitArea);
-  let press: Press | undefined;
+  let press: { finger: number; time: number } | undefined;
   const forget = () => {
     press = undefined;
   };
+  /** Of several fingers the one that came down last presses. */
+  const isMine = (pointer: Phaser.Input.Pointer) => press?.finger === pointer.id;
 
   hitArea.on(GAMEOBJECT_POINTER_DOWN, (pointer: Phaser.Input.Pointer) => {
-    if (isSecond(pointer, press)) return;
-    if (!isSameTap(pointer)) press = pressOf(pointer);
+    if (!isSameTap(pointer)) press = { finger: pointer.id, time: pointer.downTime };
     else if (awaitsRest) settled = now();
   });
   hitArea.on(GAMEOBJECT_POINTER_UP, (pointer: Phaser.Input.Pointer) => {
-    if (press?.finger !== pointer) return;
+    if (!isMine(pointer)) return;
     // The time tells this press from a later one that began elsewhere.
-    const isClick = press.time === pointer.downTime && !pointer.wasCanceled;
+    const isClick = press?.time === pointer.downTime && !pointer.wasCanceled;
     forget();
     if (isClick) act(pointer);
   });
-  hitArea.on(GAMEOBJECT_POINTER_OUT, (pointer: Phaser.Input.Pointer) => {
-    if (!mayReturn && press?.finger === pointer) forget();
-  });
+  if (!mayReturn)
+    hitArea.on(GAMEOBJECT_POINTER_OUT, (pointer: Phaser.Input.Pointer) => {
+      if (isMine(pointer)) forget();
+    });
   hitArea.on(PRESS_TAKEN, forget);
 }
