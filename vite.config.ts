@@ -22,6 +22,10 @@ export default defineConfig({
     target: "es2022",
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 2500,
+    // WebKit never asks again for a file that was refused when it was asked for ahead. So only the page's own files are.
+    modulePreload: {
+      resolveDependencies: (_file, files, { hostType }) => (hostType === "html" ? files : []),
+    },
     // The engine changes rarely: in a file of its own it's read while the game's is still coming.
     rolldownOptions: {
       output: { codeSplitting: { groups: [{ name: "phaser", test: /node_modules.phaser/ }] } },
