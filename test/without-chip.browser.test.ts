@@ -1,5 +1,6 @@
 import Phaser from "phaser";
 import { expect, test } from "vitest";
+import { renewContext } from "./driver/engine";
 import { type PlayedGame, startGame } from "./driver/start-game";
 
 /** Pixels of a field's side: larger than what an edge is off by, smaller than a letter. */
@@ -92,19 +93,11 @@ test("after a lost graphics context an ascended immortal looks as before, in a f
       lastWish_stats: JSON.stringify({ lian_wujin: { firstSummoned: true, isAscended: true } }),
     },
   });
-  const { canvas, renderer, textures } = game.game;
-  const happens = (event: string) => new Promise((done) => canvas.addEventListener(event, done));
+  const { textures } = game.game;
   /** How many fields look different once the phone has taken its context back and given a new one. */
   const countChanges = async () => {
     const before = await look(game);
-    const chip = (renderer as Phaser.Renderer.WebGL.WebGLRenderer).gl.getExtension("WEBGL_lose_context")!;
-    const lost = happens("webglcontextlost");
-    chip.loseContext();
-    await lost;
-    await new Promise((done) => setTimeout(done));
-    const restored = happens("webglcontextrestored");
-    chip.restoreContext();
-    await restored;
+    await renewContext(game.game);
     const after = await look(game);
     return before.filter((shade, i) => Math.abs(shade - after[i]!) > NOTICEABLE).length;
   };

@@ -1,5 +1,5 @@
-import type Phaser from "phaser";
 import { afterAll, beforeAll, expect, test } from "vitest";
+import { renewContext } from "../../test/driver/engine";
 import { type Stage, startStage } from "../../test/stage";
 import { GameConfig } from "../core/config";
 import { paintOnce } from "../core/screen/painted-texture";
@@ -76,17 +76,7 @@ test("a phone that drops its graphics context gets every texture back", async ()
   const keys = ["painted", "enemy_green_wolf", "pet_qilin", text.texture.key];
   const draw = () => keys.map((key) => drawInGame(key, new ImageData(60, 60)));
   const before = draw();
-  const context = (game.renderer as Phaser.Renderer.WebGL.WebGLRenderer).gl.getExtension(
-    "WEBGL_lose_context",
-  )!;
-  const happens = (event: string) => new Promise((done) => game.canvas.addEventListener(event, done));
-  const lost = happens("webglcontextlost");
-  context.loseContext();
-  await lost;
-  await new Promise((done) => setTimeout(done));
-  const restored = happens("webglcontextrestored");
-  context.restoreContext();
-  await restored;
+  await renewContext(game);
   const after = draw();
   expect(keys.filter((_, i) => difference(before[i]!, after[i]!) > 0)).toEqual([]);
 });

@@ -78,3 +78,17 @@ export function seenTexts(game: Phaser.Game): SeenText[] {
   }
   return seen;
 }
+
+/** A phone takes the graphics context away for a moment and gives a new one. */
+export async function renewContext({ canvas, renderer }: Phaser.Game): Promise<void> {
+  const context = (renderer as Phaser.Renderer.WebGL.WebGLRenderer).gl.getExtension("WEBGL_lose_context")!;
+  const happens = (event: string) =>
+    new Promise((done) => canvas.addEventListener(event, done, { once: true }));
+  const lost = happens("webglcontextlost");
+  context.loseContext();
+  await lost;
+  await new Promise((done) => setTimeout(done));
+  const restored = happens("webglcontextrestored");
+  context.restoreContext();
+  await restored;
+}

@@ -18,14 +18,10 @@ function paint(image: HTMLImageElement): HTMLCanvasElement {
  */
 prototype.createResource = function () {
   const { pixels } = this;
-  if (!(pixels instanceof HTMLImageElement)) {
-    createResource.call(this);
-    return;
-  }
-  const canvas = paint(pixels);
-  this.pixels = canvas;
+  const canvas = pixels instanceof HTMLImageElement && paint(pixels);
+  if (canvas) this.pixels = canvas;
   createResource.call(this);
   this.pixels = pixels;
   // Only the graphics chip keeps what was painted.
-  canvas.width = canvas.height = 0;
+  if (canvas) canvas.width = canvas.height = 0;
 };
