@@ -139,7 +139,7 @@ test("a thousand damaged codes change nothing, or bring a game that can be playe
   setRandom(seededDice(1));
   const save = saveOfPlayer();
   const device = openDevice();
-  const known = new Set([...keptRecords.keys, SLOT, "zovavid_open_page"]);
+  const known = new Set([...keptRecords.keys, SLOT, "zovavid_open_page", "zovavid_news"]);
   const wholeGame = () => write([[...device.entries], gameManager.playerData, gameState.exportProgress()]);
   const taken: boolean[] = [];
   for (let i = 0; i < 1000; i++) {

@@ -30,6 +30,11 @@ const restart = () => {
   wishes = new LastWishSystem();
 };
 const nextBattle = () => wishes.resetBattleUnlockFlag();
+/** What is written from now on under keys of the wishes' own. */
+function watchWriting() {
+  const write = vi.spyOn(store, "setItem");
+  return () => write.mock.calls.filter(([key]) => key.startsWith(KEY));
+}
 
 it("keeps an unlocked chapter until it has been told, over battles and restarts", () => {
   wishes.recordFirstSummon("shi_gang");
@@ -106,15 +111,15 @@ it("counts from the battle's end after a chapter that unlocked before anything h
 });
 
 it("writes kills once a second, and unlocks at once", () => {
-  const write = vi.spyOn(store, "setItem");
+  const written = watchWriting();
   times(200, () => wishes.recordKill("shi_gang"));
-  expect(write).not.toHaveBeenCalled();
+  expect(written()).toHaveLength(0);
   vi.advanceTimersByTime(1000);
-  expect(write).toHaveBeenCalledTimes(1);
+  expect(written()).toHaveLength(1);
   wishes.recordKill("shi_gang");
   wishes.flushHitStreakSave();
   vi.advanceTimersByTime(5000);
-  expect(write).toHaveBeenCalledTimes(2);
+  expect(written()).toHaveLength(2);
   expect(stored().shi_gang.totalKills).toBe(201);
   wishes.recordFirstSummon("shi_gang");
   expect(stored().shi_gang.unlockedStages).toEqual([1]);
@@ -167,10 +172,10 @@ it("mends a damaged record immortal by immortal", () => {
 
 it("sets aside a text that can't be read before it writes", () => {
   store.setItem(KEY, "{ shi_gang:");
-  const write = vi.spyOn(store, "setItem");
+  const written = watchWriting();
   restart();
   wishes.recordFirstSummon("shi_gang");
-  expect(write.mock.calls[0]).toEqual([expect.stringContaining("unreadable"), "{ shi_gang:"]);
+  expect(written()[0]).toEqual([expect.stringContaining("unreadable"), "{ shi_gang:"]);
   expect(stored().shi_gang.firstSummoned).toBe(true);
 });
 

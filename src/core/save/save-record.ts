@@ -58,3 +58,19 @@ export function isSound(text: string): boolean {
     return false;
   }
 }
+
+/** Whether nothing but time has passed between two saves. Whatever else gives stamina leaves a mark elsewhere, too. */
+export function isOnlyLater(before: string, after: string): boolean {
+  try {
+    const [older, newer] = [withoutTime(before), withoutTime(after)];
+    return older.lasting === newer.lasting && newer.stamina >= older.stamina;
+  } catch {
+    return false;
+  }
+}
+
+function withoutTime(text: string) {
+  const { timestamp: _, checksum: __, playerData, ...rest } = JSON.parse(text);
+  const { stamina, lastStaminaRecover: ___, ...player } = playerData;
+  return { stamina, lasting: JSON.stringify([player, rest]) };
+}

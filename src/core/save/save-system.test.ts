@@ -145,8 +145,8 @@ describe("saving and loading", () => {
     saves.init();
     expect(store.getItem("zovavid_inventory")).toBe(bag);
     expect(reload).toHaveBeenCalledOnce();
-    const texts = written.mock.calls.map(([, text]) => text);
-    expect(texts.slice(-2)).toEqual(['{"spiritStones":50', bag]);
+    const texts = written.mock.calls.flatMap(([key, text]) => (key.includes("inventory") ? text : []));
+    expect(texts).toEqual(['{"spiritStones":50', bag]);
   });
 
   it("gives a device that was cleared while playing everything back", () => {

@@ -1,6 +1,6 @@
 import { afterEach, expect, it } from "vitest";
 import { GameLogger } from "../logger";
-import { GameStorage, memoryStore, setStore, storage, tryWrite } from "./storage";
+import { GameStorage, type KeyValueStore, memoryStore, setStore, storage, tryWrite } from "./storage";
 
 afterEach(() => setStore(memoryStore()));
 
@@ -70,4 +70,78 @@ it.each<[string, boolean, (newer: GameStorage) => void]>([
   if (!isGivenBack) return;
   older.commit("slot", save(3));
   expect([device.getItem("bag"), newer.takeBack()]).toEqual(["found meanwhile", false]);
+});
+
+/** A store with room for so many letters more. */
+function fullStore(entries: readonly (readonly [string, string])[], room = 0): KeyValueStore {
+  const store = memoryStore(entries);
+  return {
+    ...store,
+    setItem(key, text) {
+      const before = store.getItem(key);
+      const growth = text.length - (before === null ? -key.length : before.length);
+      if (growth > room) throw new Error("Full");
+      room -= growth;
+      store.setItem(key, text);
+    },
+    removeItem(key) {
+      const before = store.getItem(key);
+      if (before !== null) room += key.length + before.length;
+      store.removeItem(key);
+    },
+  };
+}
+
+it("has one page write into a full store, too, and lets an account end there", () => {
+  GameLogger.setLevel(0);
+  const device = fullStore([
+    ["zovavid_open_page", "4242424242-17171717"],
+    ["bag", "10 stones"],
+  ]);
+  const older = new GameStorage(device);
+  older.getItem("bag");
+  const newer = new GameStorage(device);
+  newer.getItem("bag");
+  expect([older.isOurs(), newer.isOurs()]).toEqual([false, true]);
+  newer.removeItem("bag");
+  expect([device.getItem("bag"), older.tryWrite("bag", "10 stones")]).toEqual([null, false]);
+});
+
+it("lets a page go on where the store takes nothing, and where it was emptied", () => {
+  GameLogger.setLevel(0);
+  const device = memoryStore([
+    ["zovavid_open_page", "another"],
+    ["bag", "10 stones"],
+  ]);
+  const refuse = () => {
+    throw new Error("Nothing is taken");
+  };
+  const helpless = new GameStorage({ ...device, setItem: refuse, removeItem: refuse });
+  expect([helpless.getItem("bag"), helpless.takeBack()]).toEqual(["10 stones", true]);
+
+  const page = new GameStorage(device);
+  page.setItem("bag", "11 stones");
+  device.clear();
+  expect(page.takeBack()).toBe(true);
+  page.commit("slot", save(1));
+  expect(device.getItem("bag")).toBe("11 stones");
+});
+
+it("writes over nothing that another page has told just before this one took the storage back", () => {
+  GameLogger.setLevel(0);
+  const device = memoryStore([["bag", "10 stones"]]);
+  const left = new GameStorage(device);
+  left.getItem("bag");
+  const turnedTo = new GameStorage(device);
+  turnedTo.getItem("bag");
+  left.takeBack();
+  // Each page hears of the other's writing a little later.
+  const owner = device.getItem("zovavid_open_page")!;
+  turnedTo.takeBack();
+  const taken = device.getItem("zovavid_open_page")!;
+  device.setItem("zovavid_open_page", owner);
+  left.setItem("bag", "20 stones");
+  device.setItem("zovavid_open_page", taken);
+  expect([turnedTo.tryWrite("bag", "10 stones"), turnedTo.takeBack()]).toEqual([false, false]);
+  expect(device.getItem("bag")).toBe("20 stones");
 });

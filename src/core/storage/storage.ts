@@ -1,21 +1,18 @@
 import { GameLogger } from "../logger";
+import { isOnlyLater } from "../save/save-record";
 import { applyChange, type Change, settleJournal, writeTogether } from "./journal";
 
 const log = GameLogger.create("Storage");
-/** Names the pages that know all that is stored. The first of them writes. */
+/** Names the page that writes. */
 const OPEN_PAGE = "zovavid_open_page";
-/** That text is always as long: a full store, too, takes one in place of the other. */
-const LENGTH_OF_NAMES = 200;
+/** Another one with each piece of news, so that a page sees whether it still knows all that is stored. */
+const NEWS = "zovavid_news";
 
-/** A save. What stands outside of the groups goes by the clock, and so does stamina when it grows. */
-const SAVE =
-  /^(\{"version":"[^"]*","timestamp":)[\d.]+(.*?"stamina":)(\d+)(.*?"lastStaminaRecover":)[\d.]+(.*"checksum":)"\w*"\}$/;
-
-/** Whether nothing but time has passed between two saves. Whatever else gives stamina leaves a mark elsewhere, too. */
-function isOnlyLater(before: string, after: string): boolean {
-  const [older, newer] = [before, after].map((text) => text.replace(SAVE, "$1$2$4$5"));
-  return older === newer && Number(after.replace(SAVE, "$3")) >= Number(before.replace(SAVE, "$3"));
-}
+/**
+ * Eight signs for a page, or for a piece of news: a full store, too, takes one in place of the other. Not by the
+ * game's dice: a replayed game throws the same in both pages.
+ */
+const newMark = (): string => crypto.getRandomValues(new Uint32Array(1))[0]!.toString(16).padStart(8, "0");
 
 /** A store of texts, like the browser's own. */
 export interface KeyValueStore {
@@ -51,8 +48,9 @@ export class GameStorage implements KeyValueStore {
   private isHolding = false;
   private isTaken = false;
   private isSettled = false;
-  // Not by the game's dice: a replayed game throws the same in both pages.
-  private readonly page = crypto.getRandomValues(new Uint32Array(2)).join("-");
+  private readonly page = newMark();
+  /** The latest that this page knows of. Undefined until it has read anything. */
+  private news: string | null | undefined;
 
   constructor(private device: KeyValueStore) {}
 
@@ -60,6 +58,7 @@ export class GameStorage implements KeyValueStore {
   use(device: KeyValueStore): void {
     this.device = device;
     this.isTaken = this.isSettled = false;
+    this.news = undefined;
     this.forget();
   }
 
@@ -71,12 +70,13 @@ export class GameStorage implements KeyValueStore {
    * Two open pages would write over each other's records: the one opened last keeps them. It takes the storage over
    * before it reads any of them, and ends what another has left half-written.
    */
-  private open(others?: readonly string[]): void {
+  private open(): void {
     try {
-      if (!this.isTaken) this.takeOver(others);
+      if (!this.isTaken) this.takeOver();
     } catch (error) {
       log.error("儲存空間無法接管", error);
     }
+    if (this.news === undefined) this.news = this.ask(NEWS);
     try {
       if (!this.isSettled) settleJournal(this.device);
       this.isSettled = true;
@@ -85,35 +85,45 @@ export class GameStorage implements KeyValueStore {
     }
   }
 
-  private takeOver(others: readonly string[] = this.pages): void {
+  private takeOver(): void {
     try {
-      this.namePages([this.page, ...others.filter((page) => page !== this.page)]);
+      this.device.setItem(OPEN_PAGE, this.page);
     } catch {
-      // A full store still forgets the others' names: then nobody is held back.
+      // A full store still forgets the other's name: then nobody is held back.
       this.device.removeItem(OPEN_PAGE);
     }
     this.isTaken = true;
   }
 
-  private get pages(): string[] {
-    return this.ask(OPEN_PAGE)?.trim().split(" ") ?? [];
+  /** Whether another page has changed what this one knows. An emptied store is no news: it gets everything back. */
+  private hasNews(): boolean {
+    const news = this.ask(NEWS) ?? this.news;
+    return this.news !== undefined && news !== this.news;
   }
 
-  private namePages(pages: readonly string[]): void {
-    this.device.setItem(OPEN_PAGE, pages.join(" ").padEnd(LENGTH_OF_NAMES).slice(0, LENGTH_OF_NAMES));
+  private tellNews(): void {
+    const news = newMark();
+    try {
+      this.device.setItem(NEWS, news);
+      this.news = news;
+    } catch (error) {
+      // What there is no room for may be the last words of an account, which would make room.
+      log.warn("其他頁面無法得知變更", error);
+    }
   }
 
-  /** Whether no other page has taken the storage over. */
+  /** Whether this page may write: it was opened or used last, and knows all that is stored. */
   isOurs(): boolean {
-    return (this.pages[0] ?? this.page) === this.page;
+    return (this.ask(OPEN_PAGE) ?? this.page) === this.page && !this.hasNews();
   }
 
   /** For the page that the player turns to. False when another has changed what is stored: it must start anew. */
   takeBack(): boolean {
-    if (this.isOurs()) return true;
-    if (!this.pages.includes(this.page)) return false;
-    this.isTaken = this.isSettled = false;
-    this.open();
+    if (this.hasNews()) return false;
+    if (!this.isOurs()) {
+      this.isTaken = this.isSettled = false;
+      this.open();
+    }
     return true;
   }
 
@@ -175,7 +185,8 @@ export class GameStorage implements KeyValueStore {
     this.forget();
     // An older page that is still open would take the empty storage for its own, and put back what it knows.
     this.isTaken = false;
-    this.open([]);
+    this.open();
+    this.tellNews();
   }
 
   /** Writes a service's text. False when the device doesn't have it yet: it waits for the next save, and play goes on. */
@@ -219,8 +230,8 @@ export class GameStorage implements KeyValueStore {
     if (!this.isOurs()) throw new Error("遊戲已在另一個頁面開啟");
     for (const [key] of changes)
       if (this.unread.has(key)) throw new Error(`讀取失敗的資料不會被覆寫: ${key}`);
-    // What changes now the other pages don't know.
-    if (this.pages.length > 1 && changes.some((change) => this.isNews(change))) this.namePages([this.page]);
+    // First, so that another page hears of it before it could write over what follows.
+    if (changes.some((change) => this.isNews(change))) this.tellNews();
   }
 
   private isNews([key, text]: Change): boolean {
