@@ -192,11 +192,11 @@ export const achievements = {
   },
   vajra_flame: {
     name: "A Fire That Stays Lit",
-    description: "Take ten heavy blows with The Vajra Child, and stay",
+    description: "There's a fire in your heart. Let it burn",
   },
   reincarnation: {
     name: "An Echo of Lives",
-    description: "At the last, your first immortal remembers you",
+    description: "A thousand years reborn, just to see someone again",
   },
   compassion_cultivator: {
     name: titles.compassion_cultivator.name,

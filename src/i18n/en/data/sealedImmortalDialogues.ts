@@ -11,16 +11,16 @@ export const sealedImmortalDialogues = {
   },
   stage2: {
     lines: [
-      "So soon? I was not waiting. The door opened by itself.",
+      "I was not waiting. The door opened by itself.",
       "Count the stones yourself. I nod off at ninety-nine.",
-      "You reek of demon. Stand further off... Too far.",
+      "You reek of demon. Stand further off... too far.",
     ],
   },
   stage3: {
     lines: [
       "You are late. I happened to look outside.",
       "A bowl is on the stove. The soup called you, not I.",
-      "Your knee again? Come here. Sit by the lamp.",
+      "Your knee again? Come, sit by the lamp.",
     ],
   },
   stage4: {
@@ -32,9 +32,9 @@ export const sealedImmortalDialogues = {
   },
   stage5: {
     lines: [
-      "I know those footsteps. Good. You're home.",
+      "I know those footsteps. Good, you're home.",
       "The lamp is lit. The door is open.",
-      "A story today? Or we sit and say nothing. Both are good.",
+      "A story today, or do we sit and say nothing? Both are good.",
     ],
   },
 } as const satisfies Translation<typeof base>;

@@ -192,11 +192,11 @@ export const achievements = {
   },
   vajra_flame: {
     name: "消えぬ心火",
-    description: "金剛童子と、重い攻撃を十回、逃げずに受ける",
+    description: "心の火は、燃えるにまかせよ",
   },
   reincarnation: {
     name: "輪廻の残り火",
-    description: "最初の仙人が、去りぎわに思い出してくれる",
+    description: "千年の輪廻も、ただ一人にまた会うため",
   },
   compassion_cultivator: {
     name: titles.compassion_cultivator.name,

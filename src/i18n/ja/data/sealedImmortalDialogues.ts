@@ -11,7 +11,7 @@ export const sealedImmortalDialogues = {
   },
   stage2: {
     lines: [
-      "早いな。待ってはおらぬ。戸が勝手に開いたのだ。",
+      "待ってはおらぬ。戸が勝手に開いたのだ。",
       "霊石はそこだ。自分で数えよ。我は九十九で眠くなる。",
       "妖の匂いがする。離れて立て……離れすぎだ。",
     ],
@@ -34,7 +34,7 @@ export const sealedImmortalDialogues = {
     lines: [
       "足音でわかるよ。よく帰ったね。",
       "灯りはついてる。戸も開けてある。",
-      "話を聞く？　黙って座ってる？　どっちもいいね。",
+      "話を聞くか、黙って座ってるか。どっちもいいね。",
     ],
   },
 } as const satisfies Translation<typeof base>;

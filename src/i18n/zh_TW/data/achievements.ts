@@ -190,11 +190,11 @@ export const achievements = {
   },
   vajra_flame: {
     name: "心火不滅",
-    description: "陪金剛童子挨了十下重的，沒有走",
+    description: "心裡有火，就讓它燒",
   },
   reincarnation: {
     name: "輪迴殘念",
-    description: "第一位仙人臨走前，想起了你",
+    description: "輪迴千年，只為與一人重逢",
   },
   // These two grant titles, which are stored and found again by their interface texts: no `name` here.
   compassion_cultivator: {
