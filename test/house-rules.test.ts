@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from "node:fs";
 import { basename, join, relative, resolve } from "node:path";
 import { parseSync } from "vite";
 import { expect, test } from "vitest";
+import { LAYER } from "../src/combat/layers";
 
 /** What has one home, and what all others take instead. */
 const SINGLE_HOMES = [
@@ -202,6 +203,23 @@ test("a catalogue is a table over its ids, so that a foreign name can't slip in"
         ...readFileSync(join(src, path), "utf8").matchAll(/^(?:export )?const (\w+): .*\bRecord<string,/gm),
       ].map(
         ([, name]) => `src/${path}: type ${name} over its ids, and ask it by entryOf (src/core/entry-of.ts)`,
+      ),
+    );
+  expect(faults).toEqual([]);
+});
+
+test("what lies over what in a battle stands in one table, from the ground up", () => {
+  const depths = Object.values(LAYER);
+  expect(depths).toEqual(depths.toSorted((a, b) => a - b));
+  const rooms = ROOMS.slice(ROOMS.indexOf("combat"), ROOMS.indexOf("battle") + 1);
+  // Within a container, sheets lie at 0.
+  const ownDepth = /(\.setDepth\(|new ShapeLayer\([\w.]+, )(?!LAYER\.|0\))[-\dA-Z].*/g;
+  const faults = paths
+    .filter((path) => rooms.includes(roomOf(path)))
+    .flatMap((path) =>
+      [...readFileSync(join(src, path), "utf8").matchAll(ownDepth)].map(
+        ([found]) =>
+          `src/${path}: ${found} Give the depth a name in LAYER (src/combat/layers.ts), and use that`,
       ),
     );
   expect(faults).toEqual([]);

@@ -3,6 +3,7 @@
 import type Phaser from "phaser";
 import { completeSecret } from "../account/achievements/complete-secret";
 import { hurt } from "../combat/health";
+import { LAYER } from "../combat/layers";
 import { GameConfig } from "../core/config";
 import { random, randomBetween, randomInt } from "../core/random";
 import { FONT_SIZES } from "../core/screen/theme";
@@ -12,8 +13,6 @@ import type { BattleScene } from "./battle-scene";
 import { addCentredLine, addVeil, later, shakeSideways } from "./ending/end-screens";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const DEPTH = 5000;
-const SCREEN_DEPTH = 5500;
 const VIOLET = [180, 100, 255] as const;
 const BANNER = { Y: HEIGHT / 2 - 80, SIDE: 84 };
 const WORDS_BELOW = -20;
@@ -26,7 +25,7 @@ function dropBanner(scene: BattleScene): void {
   const banner = scene.add
     .image(WIDTH / 2, -BANNER.SIDE / 2, "stranger_banner")
     .setDisplaySize(BANNER.SIDE, BANNER.SIDE)
-    .setDepth(DEPTH);
+    .setDepth(LAYER.DEFEAT);
   scene.tweens.add({
     targets: banner,
     y: BANNER.Y,
@@ -51,7 +50,7 @@ function dropBanner(scene: BattleScene): void {
 }
 
 function throwLightning(scene: BattleScene, banner: Phaser.GameObjects.Image): void {
-  const bolt = scene.add.graphics().setDepth(DEPTH);
+  const bolt = scene.add.graphics().setDepth(LAYER.DEFEAT);
   const camera = scene.cameras.main;
   drawBolt(bolt, WIDTH / 2, WIDTH / 2);
   camera.flash(200, ...VIOLET);
@@ -93,8 +92,8 @@ function drawBolt(pen: Phaser.GameObjects.Graphics, fromX: number, toX: number):
 
 function showJudgement(scene: BattleScene): void {
   hurt(gameState.battleState?.playerMaxHp ?? 0, "judgement");
-  addVeil(scene, 0x0d001a, 1, SCREEN_DEPTH);
-  const cracks = scene.add.graphics().setDepth(SCREEN_DEPTH);
+  addVeil(scene, 0x0d001a, 1, LAYER.JUDGEMENT);
+  const cracks = scene.add.graphics().setDepth(LAYER.JUDGEMENT);
   for (let i = 0; i < 8; i++) {
     const x = randomBetween(0, WIDTH);
     const y = randomBetween(0, 0.3 * HEIGHT);
@@ -105,7 +104,7 @@ function showJudgement(scene: BattleScene): void {
     "battle.bannerDeathText",
     -50,
     { fontSize: "48px", fontStyle: "bold", color: "#C084FC", stroke: "#000000", strokeThickness: 6 },
-    SCREEN_DEPTH,
+    LAYER.JUDGEMENT,
   );
   shakeSideways(scene, title, 5, 5);
   addCentredLine(
@@ -113,14 +112,14 @@ function showJudgement(scene: BattleScene): void {
     "battle.bannerDeathSubtitle",
     20,
     { fontSize: FONT_SIZES.MD_LG, color: "#A855F7", stroke: "#000000", strokeThickness: 2 },
-    SCREEN_DEPTH,
+    LAYER.JUDGEMENT,
   );
   addCentredLine(
     scene,
     "battle.bannerDeathNote",
     70,
     { fontSize: FONT_SIZES.SM, fontStyle: "italic", color: "#8B5CF6" },
-    SCREEN_DEPTH,
+    LAYER.JUDGEMENT,
   );
   completeSecret("boundary_death");
   later(scene, 1500, () => scene.endBattle(false));

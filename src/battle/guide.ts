@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { LAYER } from "../combat/layers";
 import type { Notice } from "../combat/words/notice";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
@@ -8,7 +9,6 @@ import type { BattleScene } from "./battle-scene";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const ARROW = {
   Y: HEIGHT / 2 - 55,
-  DEPTH: 100,
   FAR: 200,
   LENGTH: 34,
   // The head alone is as wide as it is long: without its shaft it could point three ways.
@@ -33,7 +33,7 @@ export class Guide {
       .polygon(WIDTH / 2, ARROW.Y, ARROW.CORNERS, UI_COLORS.THEME.GOLD, 0.9)
       .setStrokeStyle(2, 0xffffff, 0.5)
       .setOrigin(0.5, 18 / ARROW.LENGTH)
-      .setDepth(ARROW.DEPTH);
+      .setDepth(LAYER.GUIDE_ARROW);
     this.scene.tweens.add({
       targets: arrow,
       y: ARROW.Y - 8,

@@ -1,4 +1,5 @@
 import Phaser from "phaser";
+import { LAYER } from "../combat/layers";
 import { GameConfig } from "../core/config";
 import { pagePoint, screenPoint } from "../core/screen/density";
 import { UI_COLORS } from "../core/screen/theme";
@@ -102,12 +103,12 @@ export class BattleInput {
     scene.add
       .zone(0, top, WIDTH, HEIGHT - top)
       .setOrigin(0, 0)
-      .setDepth(998)
+      .setDepth(LAYER.JOYSTICK_ZONE)
       .setInteractive()
       .on(Phaser.Input.Events.GAMEOBJECT_POINTER_DOWN, (pointer: Phaser.Input.Pointer) =>
         this.take(pointer.wasTouch ? pointer.identifier : MOUSE, screenPoint(pointer)),
       );
-    return scene.add.container(rest.x, rest.y, [ring, knob]).setDepth(999).setAlpha(0.7);
+    return scene.add.container(rest.x, rest.y, [ring, knob]).setDepth(LAYER.JOYSTICK).setAlpha(0.7);
   }
 
   private listenToKeyboard(): void {

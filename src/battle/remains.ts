@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { LAYER } from "../combat/layers";
 import { randomBetween, randomInt } from "../core/random";
 import { UI_COLORS } from "../core/screen/theme";
 import { addFieldShape } from "../ui/field-shapes";
@@ -14,7 +15,6 @@ const INK = 0x08060f;
 const EMBER = 0xff9a3c;
 const GLOW_DIAMETER = 110;
 const MOTES = 5;
-const DEPTH = 50;
 
 /** The bones of a dead immortal, still sitting as in life, in a golden glow. */
 export class Remains {
@@ -35,7 +35,7 @@ export class Remains {
     const motes = Array.from({ length: MOTES }, () => this.addMote());
     this.container = scene.add
       .container(0, 0, [glow, addBones(scene), this.addEmber(), ...motes])
-      .setDepth(DEPTH);
+      .setDepth(LAYER.REMAINS);
   }
 
   /** Something in the chest hasn't gone out. */

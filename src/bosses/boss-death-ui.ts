@@ -1,4 +1,5 @@
 import type { BattleScene } from "../battle/battle-scene";
+import { LAYER } from "../combat/layers";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
 import { GameConfig } from "../core/config";
@@ -15,7 +16,6 @@ import { LastWords } from "./last-words";
 
 const log = GameLogger.create("BossDeathUI");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const DEPTH = 4500;
 
 type BossDeathPhase = "idle" | "slowMotion" | "freezeDialogue" | "resumeAbsorb";
 
@@ -48,7 +48,7 @@ export class BossDeathUI {
   private motes: readonly { dx: number; dy: number; size: number; life: number }[] = [];
 
   constructor(private readonly scene: BattleScene) {
-    this.sheet = new ShapeLayer(scene, DEPTH).setVisible(false);
+    this.sheet = new ShapeLayer(scene, LAYER.BOSS_DEATH).setVisible(false);
     eventBus.on(GameEvents.BOSS_DEATH_START, this.onDeathStart);
   }
 

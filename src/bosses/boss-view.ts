@@ -1,5 +1,5 @@
 import type Phaser from "phaser";
-import { hudRows } from "../combat/layers";
+import { hudRows, LAYER } from "../combat/layers";
 import type { QualityTier } from "../core/performance/quality-tiers";
 import { addFieldShape } from "../ui/field-shapes";
 import { addLabel, outline } from "../ui/label";
@@ -11,7 +11,6 @@ import { DrawnFigure } from "./drawn-figure";
 import { PaintedFigure } from "./painted-figure";
 import { phaseName } from "./phase-change";
 
-const DEPTH = 60;
 const FLASH_MS = 100;
 /** In a storm of hits it flashes three times a second at most, and can be seen in between. */
 const FLASH_PAUSE_MS = 350;
@@ -56,7 +55,7 @@ export class BossView {
     this.bars = new BossBars(scene, size, config.phaseThresholds ?? DEFAULT_THRESHOLDS);
     this.root = scene.add
       .container(0, 0, [shadow, this.figure.root, this.labels, this.bars.root])
-      .setDepth(DEPTH);
+      .setDepth(LAYER.BOSS);
   }
 
   /** How far the body reaches on the screen. */

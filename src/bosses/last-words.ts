@@ -1,5 +1,6 @@
 import Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
+import { LAYER } from "../combat/layers";
 import { GameConfig } from "../core/config";
 import { easeOut } from "../core/easing";
 import { translate } from "../core/locale";
@@ -11,7 +12,6 @@ import { RoundedRectTextureCache } from "../ui/rounded-rect-texture-cache";
 import { wrapAt } from "../ui/wrap-text";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT } = GameConfig;
-const DEPTH = 4700;
 const BOX = { WIDTH: 340, HEIGHT: 100, Y: GAME_HEIGHT - 120 };
 const LINE_MS = 1500;
 const COME_MS = 300;
@@ -56,7 +56,7 @@ export class LastWords {
     const back = RoundedRectTextureCache(scene, BOX.WIDTH, BOX.HEIGHT, 12, 0x1a1a2e, 0.95, 0xeeddee, 2, 0.8);
     this.box = scene.add
       .container(0, 0, [back.setOrigin(0.5), this.name, this.line, this.hint])
-      .setDepth(DEPTH);
+      .setDepth(LAYER.LAST_WORDS);
     const { POINTER_DOWN, POINTER_UP } = Phaser.Input.Events;
     scene.input.on(POINTER_DOWN, this.onPress).on(POINTER_UP, this.onRelease);
     this.next();

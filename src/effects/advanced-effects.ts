@@ -1,4 +1,5 @@
 import type { BattleScene } from "../battle/battle-scene";
+import { LAYER } from "../combat/layers";
 import { eventBus } from "../core/bus/event-bus";
 import { GameConfig } from "../core/config";
 import { performanceManager } from "../core/performance/performance-manager";
@@ -27,7 +28,6 @@ const ELEMENT_COLORS: Readonly<Record<string, number>> = {
   physical: 0xffffff,
 };
 
-const BEHIND_HERO = 99;
 /** Callers tell speeds in pixels a second, the particles fly by the frame. */
 const FRAMES = 60;
 
@@ -71,7 +71,7 @@ export class AdvancedEffects {
     });
     this.vignette = new VignetteEffect(scene);
     this.shapes = new ShapeDrawer(scene);
-    this.particles = new AdvancedParticleSystem(scene, advancedParticleMax, BEHIND_HERO);
+    this.particles = new AdvancedParticleSystem(scene, advancedParticleMax, LAYER.BEHIND_HERO);
     this.shapes.generateAllShapes();
     this.applyQualitySettings();
     eventBus.on("performance:qualityChanged", this.applyQualitySettings, this);

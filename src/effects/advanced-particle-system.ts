@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { LAYER } from "../combat/layers";
 import { around, between } from "./flicker";
 import {
   colorAt,
@@ -47,7 +48,7 @@ export class AdvancedParticleSystem {
   constructor(
     scene: Phaser.Scene,
     private capacity = 500,
-    depth = 2100,
+    depth: number = LAYER.PARTICLES,
   ) {
     this.layer = new ShapeLayer(scene, depth);
   }

@@ -7,7 +7,6 @@ import { smoothstep } from "./particle-lifecycle";
 import { ShapeLayer } from "./shape-layer";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const DEPTHS = { background: 50, foreground: LAYER.STEADY - 8 } as const;
 /** New ones come from beside the screen, and whatever is further out than that is gone. */
 const ENTRY = 20;
 const LOST = 50;
@@ -46,13 +45,13 @@ export class AmbientParticleSystem {
   private center: Place = { worldX: 0, worldY: 0 };
 
   constructor(scene: Phaser.Scene, preset: AmbientName | AmbientPreset = "spirit_faint") {
-    this.layer = new ShapeLayer(scene, DEPTHS.background);
+    this.layer = new ShapeLayer(scene, LAYER.FAR_MOTES);
     this.setConfig(preset);
   }
 
   setConfig(preset: AmbientName | AmbientPreset): void {
     this.preset = typeof preset === "string" ? AMBIENT_PARTICLE_PRESETS[preset] : preset;
-    this.layer.setDepth(DEPTHS[this.preset.layer]);
+    this.layer.setDepth(this.preset.layer === "background" ? LAYER.FAR_MOTES : LAYER.NEAR_MOTES);
     this.due = 0;
     this.motes = Array.from({ length: this.preset.count }, () => {
       const mote = this.create();

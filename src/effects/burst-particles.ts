@@ -4,8 +4,6 @@ import { between, oneOf } from "./flicker";
 import type { ParticleBurstConfig } from "./particle-catalogue";
 import { ShapeLayer } from "./shape-layer";
 
-/** Over all that fights, and moved with it when the view shakes or comes closer. */
-const DEPTH = LAYER.STEADY - 7;
 const MOST = 600;
 /** The presets' sizes are shares of a disc this wide. */
 const DISC = 16;
@@ -60,8 +58,8 @@ export class BurstParticles {
   private readonly streams = new Set<Stream>();
 
   constructor(private readonly scene: Phaser.Scene) {
-    this.plain = new ShapeLayer(scene, DEPTH);
-    this.bright = new ShapeLayer(scene, DEPTH).setBlendMode("ADD");
+    this.plain = new ShapeLayer(scene, LAYER.BURSTS);
+    this.bright = new ShapeLayer(scene, LAYER.BURSTS).setBlendMode("ADD");
   }
 
   burst(x: number, y: number, config: ParticleBurstConfig): void {

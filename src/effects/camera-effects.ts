@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import type { BattleClock } from "../battle/battle-clock";
+import { LAYER } from "../combat/layers";
 import { GameConfig } from "../core/config";
 import { getLogicalView, setLogicalZoom, shakeByPixels, shakeCamera } from "../core/screen/density";
 import { addFieldShape } from "../ui/field-shapes";
@@ -8,9 +9,6 @@ import { addEdgeFrame } from "./edge-frame";
 import { SCREEN_MARGIN } from "./shape-layer";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const FLASH_DEPTH = 4000;
-const FILTER_DEPTH = 3850;
-const BLUR_DEPTH = 3800;
 const FILTER_ALPHA = 0.2;
 const EDGE = 80;
 
@@ -60,11 +58,11 @@ export class CameraEffects {
   }
 
   flash(color = 0xffffff, duration = 100, alpha = 0.8): void {
-    if (this.isEnabled) this.fadeAway(this.cover(color, alpha, FLASH_DEPTH), duration);
+    if (this.isEnabled) this.fadeAway(this.cover(color, alpha, LAYER.FLASH), duration);
   }
 
   edgeFlash(color = 0xff0000, duration = 200, alpha = 0.5): void {
-    const frame = addEdgeFrame(this.scene, color, alpha, EDGE, FLASH_DEPTH);
+    const frame = addEdgeFrame(this.scene, color, alpha, EDGE, LAYER.FLASH);
     this.covers.add(frame);
     this.fadeAway(frame, duration);
   }
@@ -72,7 +70,7 @@ export class CameraEffects {
   async setColorFilter(name: ColorFilterName, duration = 300): Promise<void> {
     const from = this.filter;
     this.filter = name;
-    this.filterCover ??= this.cover(0xffffff, FILTER_ALPHA, FILTER_DEPTH).setBlendMode("MULTIPLY");
+    this.filterCover ??= this.cover(0xffffff, FILTER_ALPHA, LAYER.COLOR_FILTER).setBlendMode("MULTIPLY");
     const cover = this.filterCover.setVisible(name !== "normal");
     await this.animate("filter", duration, "Quad.easeInOut", (share) =>
       cover.setTint(filterColor(from, name, share)),
@@ -86,7 +84,7 @@ export class CameraEffects {
   /** Dims the screen, as if it were out of focus. */
   showBlur(strength = 0.5): void {
     this.running.get("blur")?.();
-    this.blurCover ??= this.cover(0x000000, 0, BLUR_DEPTH);
+    this.blurCover ??= this.cover(0x000000, 0, LAYER.BLUR);
     this.blurCover.setAlpha(0.3 * strength);
   }
 

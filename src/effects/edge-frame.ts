@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { LAYER } from "../combat/layers";
 import { GameConfig } from "../core/config";
 import { tintOf } from "../ui/sheet";
 import { SCREEN_MARGIN as MARGIN, ShapeLayer } from "./shape-layer";
@@ -11,7 +12,7 @@ export function addEdgeFrame(
   color: number,
   alpha: number,
   reach: number,
-  depth = 4000,
+  depth: number = LAYER.FLASH,
 ): ShapeLayer {
   const layer = new ShapeLayer(scene, depth);
   const edge = tintOf(color, alpha);

@@ -1,10 +1,10 @@
 import type Phaser from "phaser";
+import { LAYER } from "../combat/layers";
 import { paintOnce } from "../core/screen/painted-texture";
 import type { GroundShadow } from "./ground-catalogue";
 
 const TEXTURE = "__pseudo3d_shadow";
 const SIDE = 64;
-const DEPTH = -1;
 
 /** Soft shadows to lay under whoever stands on the field: add one to their container. */
 export class EntityShadow {
@@ -20,7 +20,7 @@ export class EntityShadow {
   /** It belongs to who asks for it. */
   createShadow(): Phaser.GameObjects.Image {
     paintShadow(this.scene);
-    const shadow = this.scene.add.image(0, 0, TEXTURE).setDepth(DEPTH);
+    const shadow = this.scene.add.image(0, 0, TEXTURE).setDepth(LAYER.SHADOWS);
     this.updateShadow(shadow, SIDE / 2);
     return shadow;
   }

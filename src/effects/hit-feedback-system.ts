@@ -32,8 +32,6 @@ import { PlayerFxPolicy } from "./player-fx-policy";
 import { ShapeLayer } from "./shape-layer";
 import type { VisualEffectsSystem } from "./visual-effects-system";
 
-/** Over all that fights, and under the display: no number covers a bar or a task. */
-const DEPTH = { RINGS: LAYER.STEADY - 6, SPARKS: LAYER.STEADY - 5, NUMBERS: LAYER.STEADY - 4 };
 /** Particles that can fly at once, for each that a single hit may throw. */
 const HITS_IN_FLIGHT = 5;
 const HIT_STOP = "hitStop";
@@ -66,10 +64,10 @@ export class HitFeedbackSystem {
   constructor(private readonly scene: BattleScene) {
     const { hitParticleMaxPerHit } = performanceManager.getQualitySettings();
     this.font = new GlyphFont(scene);
-    this.hitLayer = PlayerFxPolicy.register(new ShapeLayer(scene, DEPTH.RINGS));
-    this.sparks = new AdvancedParticleSystem(scene, HITS_IN_FLIGHT * hitParticleMaxPerHit, DEPTH.SPARKS);
+    this.hitLayer = PlayerFxPolicy.register(new ShapeLayer(scene, LAYER.HIT_RINGS));
+    this.sparks = new AdvancedParticleSystem(scene, HITS_IN_FLIGHT * hitParticleMaxPerHit, LAYER.HIT_SPARKS);
     PlayerFxPolicy.register(this.sparks.layer);
-    this.numberLayer = new ShapeLayer(scene, DEPTH.NUMBERS);
+    this.numberLayer = new ShapeLayer(scene, LAYER.HIT_NUMBERS);
     this.combo = new ComboCounter(scene, this.font, () => scene.clock.playTime);
     this.criticalFrame = addEdgeFrame(scene, 0xff0000, 0.3, 30).setVisible(false);
     eventBus.on("performance:qualityChanged", this.onQualityChange);

@@ -1,4 +1,5 @@
 import type { BattleScene } from "../battle/battle-scene";
+import { LAYER } from "../combat/layers";
 import { GameConfig, type RealmId } from "../core/config";
 import { blendColors } from "../core/screen/blend-colors";
 import { tintOf } from "../ui/sheet";
@@ -54,9 +55,9 @@ export class Pseudo3DRenderer {
     private gridColor: number,
   ) {
     this.shadows = new EntityShadow(scene, PSEUDO3D_REALM_CONFIG[realm].shadow);
-    this.back = new ShapeLayer(scene, -100);
-    this.lines = new ShapeLayer(scene, -50);
-    this.air = new ShapeLayer(scene, -45);
+    this.back = new ShapeLayer(scene, LAYER.PLAIN);
+    this.lines = new ShapeLayer(scene, LAYER.PLAIN_LINES);
+    this.air = new ShapeLayer(scene, LAYER.PLAIN_AIR);
     this.setRealm(realm, bgColor, gridColor);
     // The first picture has it all: ground under the feet, and the light on the player.
     this.drawGround(0, scene.cameraX, scene.cameraY);

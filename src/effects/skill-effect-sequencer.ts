@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { LAYER } from "../combat/layers";
 import { shakeCamera } from "../core/screen/density";
 import type { CameraEffects } from "./camera-effects";
 import {
@@ -10,8 +11,6 @@ import {
 import { aura, burst, charge, type Show, wave } from "./sequence-shows";
 import { ShapeLayer } from "./shape-layer";
 
-/** On the ground: it never hides the hero. */
-const DEPTH = 98;
 /** A sequence counts as over so long after its last step. */
 const ECHO_MS = 100;
 
@@ -47,7 +46,7 @@ export class SkillEffectSequencer {
     private readonly scene: Phaser.Scene,
     private readonly camera: CameraEffects,
   ) {
-    this.layer = new ShapeLayer(scene, DEPTH);
+    this.layer = new ShapeLayer(scene, LAYER.EFFECT_SEQUENCES);
   }
 
   setCameraOffset(x: number, y: number): void {

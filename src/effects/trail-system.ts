@@ -1,11 +1,9 @@
 import type Phaser from "phaser";
+import { LAYER } from "../combat/layers";
 import { performanceManager } from "../core/performance/performance-manager";
 import { ShapeLayer } from "./shape-layer";
 import { Trail } from "./trail";
 import { TRAIL_PRESETS, type TrailName, type TrailPreset } from "./trail-catalogue";
-
-/** Under whoever runs or fights there. */
-const DEPTH = 49;
 
 /** The trails of everything in flight, by the names that their owners give them. */
 export class TrailSystem {
@@ -15,7 +13,7 @@ export class TrailSystem {
   private cameraY = 0;
 
   constructor(scene: Phaser.Scene) {
-    this.layer = new ShapeLayer(scene, DEPTH);
+    this.layer = new ShapeLayer(scene, LAYER.TRAILS);
   }
 
   /** Replaces a trail of the same name. Weak devices get shorter ones. */

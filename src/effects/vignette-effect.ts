@@ -1,8 +1,8 @@
 import type Phaser from "phaser";
+import { LAYER } from "../combat/layers";
 import { addEdgeFrame } from "./edge-frame";
 import type { ShapeLayer } from "./shape-layer";
 
-const DEPTH = 3800;
 const REACH = 100;
 
 /** A colour that closes in from the edges of the screen; the middle, where the fight is, stays clear. */
@@ -18,7 +18,7 @@ export class VignetteEffect {
     if (color !== this.color || !this.frame) {
       this.hide();
       this.color = color;
-      this.frame = addEdgeFrame(this.scene, color, 1, REACH, DEPTH);
+      this.frame = addEdgeFrame(this.scene, color, 1, REACH, LAYER.VIGNETTE);
     }
     this.scene.tweens.killTweensOf(this.frame);
     this.frame.setAlpha(intensity);

@@ -1,4 +1,5 @@
 import type { BattleScene } from "../battle/battle-scene";
+import { LAYER } from "../combat/layers";
 import { BusListeners } from "../core/bus/bus-listeners";
 import { eventBus } from "../core/bus/event-bus";
 import { GameEvents } from "../core/bus/game-events";
@@ -26,8 +27,6 @@ import type {
 import { ensureEventStamps } from "./realm/looks/event-stamps";
 
 const log = GameLogger.create("RealmEvents");
-/** Of an event's marks. */
-const DEPTH = { GROUND: 30, ABOVE: 96 };
 
 type RealmEventState =
   "idle" | "pending" | "active" | "showing_result" | "chain_active" | "completed" | "failed" | "cancelled";
@@ -65,7 +64,7 @@ export class NewRealmEventManager {
     this.effects = effects;
     this.field = new EventField(
       scene,
-      { ground: new ShapeLayer(scene, DEPTH.GROUND), above: new ShapeLayer(scene, DEPTH.ABOVE) },
+      { ground: new ShapeLayer(scene, LAYER.EVENT_GROUND), above: new ShapeLayer(scene, LAYER.EVENT_MARKS) },
       new EventDisplay(scene),
       new EventRewards(effects, (type, amount) => callbacks.onResourceGain?.(type, amount)),
       effects,

@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
+import { LAYER } from "../combat/layers";
 import { GameConfig } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { ObjectPool } from "../core/performance/object-pool";
@@ -17,11 +18,6 @@ const log = GameLogger.create("BarrageSystem");
 const WIDTH = GameConfig.GAME_WIDTH;
 const MOST_LINES = 12;
 const MOODS = ["murmur", "nag", "bombard", "dying"] as const;
-/**
- * Over the horde, which reaches up to 50.999, but under names, from 51 on, marks of danger, shots and the player: nobody
- * dies of what the immortal thinks.
- */
-const DEPTH = 50.9995;
 /** A line that has come this far leaves its row to others. */
 const CLEARED = 0.35 * WIDTH;
 const TREMBLE = { HEIGHT: 2, PACE: 0.02 };
@@ -62,7 +58,7 @@ export class BarrageSystem {
   }
 
   private createText(): Phaser.GameObjects.Text {
-    return this.scene.add.text(0, 0, "", buildTextStyle({})).setDepth(DEPTH).setVisible(false);
+    return this.scene.add.text(0, 0, "", buildTextStyle({})).setDepth(LAYER.THOUGHTS).setVisible(false);
   }
 
   setImmortal(immortalId: string): void {

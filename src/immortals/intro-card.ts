@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { LAYER } from "../combat/layers";
 import { GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { randomBetween } from "../core/random";
@@ -16,7 +17,6 @@ import { addPortrait } from "./portrait";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const MIDDLE = WIDTH / 2;
-const DEPTH = 4500;
 /** Behind the words. */
 const PORTRAIT = { SIDE: 240, SCALE: 1.5, ALPHA: 0.4 };
 const LORE = { WIDTH: 0.85 * WIDTH, PADDING: 14, GAP: 8, BEGIN_MS: 300, LINE_MS: 350 };
@@ -55,7 +55,7 @@ export class IntroCard {
     });
     this.root = scene.add
       .container(0, 0, [ground, shield, ...this.addMotes(immortal.appearance.color)])
-      .setDepth(DEPTH)
+      .setDepth(LAYER.IMMORTAL_INTRO)
       .setAlpha(0);
     this.root.add([this.addFigure(immortal), fitText(title, WIDTH - 40), quote]);
     this.addRest = () => (intro.kind === "full" ? this.addStory(intro) : this.addProgress(intro));

@@ -1,12 +1,11 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
+import { LAYER } from "../combat/layers";
 import { GameConfig } from "../core/config";
 import type { ImmortalId } from "./immortal-catalogue";
 import { addPortrait } from "./portrait";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-/** On the ground, behind everything that lives. */
-const DEPTH = 1;
 const SIDE = 240;
 /** Spirit above this keeps the immortal out of sight. */
 const SAFE = 0.8;
@@ -22,7 +21,7 @@ export class LoomingFigure {
 
   constructor(scene: BattleScene, id: ImmortalId) {
     this.image = addPortrait(scene, id, WIDTH / 2, HEIGHT / 2, SIDE)
-      .setDepth(DEPTH)
+      .setDepth(LAYER.LOOMING_IMMORTAL)
       .setAlpha(0);
   }
 

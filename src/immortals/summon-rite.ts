@@ -18,7 +18,6 @@ import { SummonShield } from "./summon-shield";
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT, SUMMON } = GameConfig;
 /** The player stands in the middle of the screen. */
 const MIDDLE = { x: WIDTH / 2, y: HEIGHT / 2 };
-const DEPTH = { PORTRAIT: 149, CIRCLE: 150, BANNER: 350, RELEASE: 350, SHOCKWAVE: 500 };
 const PORTRAIT = { SIDE: 240, Y: 290 };
 const BAR_LENGTH = 196;
 const FLAG = { WIDTH: 60, HEIGHT: 80 };
@@ -61,7 +60,7 @@ export class SummonRite {
   ) {
     this.color = appearance.color;
     this.portrait = addPortrait(scene, id, MIDDLE.x, PORTRAIT.Y, PORTRAIT.SIDE)
-      .setDepth(DEPTH.PORTRAIT)
+      .setDepth(LAYER.SUMMONED_IMMORTAL)
       .setAlpha(0);
     this.circle = this.addCircle();
     this.shield = new SummonShield(scene, MIDDLE, this.color);
@@ -97,9 +96,11 @@ export class SummonRite {
     tweens.killTweensOf(circle);
     this.vanish(circle, { scale: 2, duration: 300, ease: "Quad.easeOut" });
     this.vanish(portrait, { ...MIDDLE, scale: 0.15, duration: 350, ease: "Quad.easeIn" });
-    const light = addFieldShape(scene, "disc", MIDDLE.x, MIDDLE.y, 40, color, 0.6).setDepth(DEPTH.RELEASE);
+    const light = addFieldShape(scene, "disc", MIDDLE.x, MIDDLE.y, 40, color, 0.6).setDepth(
+      LAYER.SUMMON_GLOW,
+    );
     this.vanish(light, { displayWidth: 320, displayHeight: 320, duration: 500, ease: "Power2" });
-    const wave = addFieldShape(scene, "thinRing", MIDDLE.x, MIDDLE.y, 20).setDepth(DEPTH.SHOCKWAVE);
+    const wave = addFieldShape(scene, "thinRing", MIDDLE.x, MIDDLE.y, 20).setDepth(LAYER.SUMMON_SHOCKWAVE);
     this.vanish(wave, { displayWidth: 300, displayHeight: 300, duration: 600, ease: "Quad.easeOut" });
     scene.cameras.main.flash(300, 255, 255, 255);
   }
@@ -125,7 +126,7 @@ export class SummonRite {
     });
     const circle = scene.add
       .container(MIDDLE.x, MIDDLE.y, [ring(60, 0.8), ring(40, 0.5), ring(20, 0.3), star, ...dots])
-      .setDepth(DEPTH.CIRCLE)
+      .setDepth(LAYER.SUMMON_CIRCLE)
       .setAlpha(0);
     scene.worldTweens.add({ targets: circle, alpha: 0.7, duration: 500, ease: "Quad.easeOut" });
     scene.worldTweens.add({ targets: circle, angle: 360, duration: SUMMON.SHIELD_DURATION });
@@ -147,7 +148,7 @@ export class SummonRite {
       ease: "Sine.easeInOut",
     });
     scene.worldTweens.add({ targets: glyph, alpha: 0.6, duration: 300, yoyo: true, repeat: -1 });
-    return scene.add.container(MIDDLE.x, MIDDLE.y - 60, [pole, flag, glyph]).setDepth(DEPTH.BANNER);
+    return scene.add.container(MIDDLE.x, MIDDLE.y - 60, [pole, flag, glyph]).setDepth(LAYER.SUMMON_BANNER);
   }
 
   private addBar(): Phaser.GameObjects.Container {

@@ -1,12 +1,12 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
+import { LAYER } from "../combat/layers";
 import { chance } from "../core/random";
 import { addFieldShape } from "../ui/field-shapes";
 import { paintTexture } from "../ui/paint-texture";
 import { line, polygon } from "../ui/shapes";
 
 const RADIUS = 80;
-const DEPTH = { SHIELD: 300, CRACKS: 301, SHARDS: 400 };
 const RED = 0xff4444;
 /** Where each crack begins on the rim, and how far it goes towards the middle. */
 const CRACKS = [
@@ -36,12 +36,12 @@ export class SummonShield {
   ) {
     const { x, y } = middle;
     const add = (shape: "disc" | "thinRing", radius: number, tint: number, alpha: number) =>
-      addFieldShape(scene, shape, x, y, 2 * radius, tint, alpha).setDepth(DEPTH.SHIELD);
+      addFieldShape(scene, shape, x, y, 2 * radius, tint, alpha).setDepth(LAYER.SUMMON_SHIELD);
     this.body = add("disc", RADIUS, color, 0.25);
     this.rim = add("thinRing", RADIUS + 2, color, 0.8);
     this.inner = add("thinRing", 70, 0xffffff, 0.6);
     this.alarm = add("disc", RADIUS, 0xff0000, 0);
-    this.cracks = scene.add.graphics({ x, y }).setDepth(DEPTH.CRACKS);
+    this.cracks = scene.add.graphics({ x, y }).setDepth(LAYER.SUMMON_CRACKS);
   }
 
   update(progress: number): void {
@@ -88,7 +88,7 @@ export class SummonShield {
         .setTint(color)
         .setAlpha(0.8)
         .setRotation(angle)
-        .setDepth(DEPTH.SHARDS);
+        .setDepth(LAYER.SUMMON_SHARDS);
       scene.worldTweens.add({
         targets: shard,
         ...at(RADIUS + 150),

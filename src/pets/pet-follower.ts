@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
+import { LAYER } from "../combat/layers";
 import { addFieldShape } from "../ui/field-shapes";
 import { DIGITS, Figures } from "../ui/figures";
 import { IconSize } from "../ui/icons/icon-catalogue";
@@ -16,8 +17,6 @@ import {
   type PetStage,
 } from "./pet-types";
 
-/** Among the enemies, and always under its master. */
-const DEPTH = 50;
 const USUAL_LOOKS = { size: 18, color: 0xffffff };
 /** So far below its master, the sign over its head would stand behind them. */
 const COVERED = 35;
@@ -77,7 +76,7 @@ export class PetFollower {
       IconSize.SMALL,
     );
     this.icon = icon;
-    this.root = scene.add.container(0, 0, [this.shadow, this.glow, this.body, icon]).setDepth(DEPTH);
+    this.root = scene.add.container(0, 0, [this.shadow, this.glow, this.body, icon]).setDepth(LAYER.PETS);
   }
 
   getPosition(): { x: number; y: number } {

@@ -15,8 +15,6 @@ interface Word {
 type Shown = Phaser.GameObjects.GameObject &
   Phaser.GameObjects.Components.Depth & { list?: Shown[]; alpha?: number; text?: string };
 
-/** Where the summon counts down. Names and numbers at their targets lie elsewhere, and thoughts below all that is written. */
-const SUMMON_DEPTH = 400;
 /** Too pale to be read. */
 const FAINT = 0.12;
 /** The hero's body, without the air around it. */
@@ -61,10 +59,9 @@ export class WordWatch {
       else if (object instanceof Figures) words.push(...figuresOf(object));
       else for (const child of object.list ?? []) visit(child, alpha);
     };
-    const isRead = (depth: number) =>
-      depth === SUMMON_DEPTH ||
-      // A new idea lights up in front of the display, which can be read again right after.
-      (depth >= LAYER.HUD && depth !== LAYER.INSPIRATION);
+    // Names, numbers at their targets and thoughts lie below the display. A new idea lights up in front of it, which can
+    // be read again right after.
+    const isRead = (depth: number) => depth >= LAYER.HUD && depth !== LAYER.INSPIRATION;
     for (const object of scene.children.getChildren() as Shown[]) if (isRead(object.depth)) visit(object, 1);
     return words;
   }

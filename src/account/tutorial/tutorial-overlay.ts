@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { LAYER } from "../../combat/layers";
 import { HERO } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { translate, type UiKey } from "../../core/locale";
@@ -14,7 +15,6 @@ import { wrapAt } from "../../ui/wrap-text";
 import type { Side, Target, TutorialStep } from "./tutorial-sequences";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const DEPTH = 10000;
 const BOX = { width: 340, minHeight: 100, radius: 12, y: 0.62 * HEIGHT } as const;
 /** Room for the hint under the words, and above them. */
 const PADDING = 44;
@@ -77,7 +77,7 @@ export class TutorialOverlay {
     this.skip = write(WIDTH / 2 + 145, "buttons.skip");
     this.root = scene.add
       .container(0, 0, [this.screen, this.marks, this.label, this.hint, this.skip])
-      .setDepth(DEPTH)
+      .setDepth(LAYER.LESSON)
       .setVisible(false);
   }
 

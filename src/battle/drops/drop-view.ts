@@ -1,10 +1,9 @@
+import { LAYER } from "../../combat/layers";
 import { isSeen, ShapeLayer } from "../../effects/shape-layer";
 import type { FieldShape } from "../../ui/field-shapes";
 import type { BattleScene } from "../battle-scene";
 import type { DropConfig } from "./drop-rolls";
 import { DROP_COLORS, type DropRarity, type DropType, RARITY_COLORS } from "./drop-tables";
-
-const DEPTH = 40;
 
 interface Piece {
   readonly shape: FieldShape;
@@ -48,7 +47,7 @@ export class DropView {
   hop = 0;
 
   constructor(private readonly scene: BattleScene) {
-    this.root = new ShapeLayer(scene, DEPTH).setVisible(false);
+    this.root = new ShapeLayer(scene, LAYER.DROPS).setVisible(false);
   }
 
   show({ type, rarity, x, y }: DropConfig): void {

@@ -1,3 +1,4 @@
+import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { randomBetween } from "../../core/random";
 import { UI_COLORS } from "../../core/screen/theme";
@@ -5,7 +6,6 @@ import type { BattleScene } from "../battle-scene";
 import { attract } from "./attraction";
 import { Orb } from "./orb";
 
-const DEPTH = 45;
 const COLLECT_RADIUS = 25;
 const ATTRACTION = { reach: 100, startSpeed: 200, acceleration: 1000 };
 /** Orbs farther outside the screen than this sleep. */
@@ -21,7 +21,7 @@ export class ExpOrb extends Orb {
   expAmount = 0;
 
   constructor(scene: BattleScene) {
-    super(scene, DEPTH);
+    super(scene, LAYER.EXP_ORBS);
   }
 
   /** Lands a little beside the given place, so that the orbs of a crowd don't cover one another. */

@@ -1,3 +1,4 @@
+import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import type { ImmortalId } from "../../immortals/immortal-catalogue";
 import { addPortrait } from "../../immortals/portrait";
@@ -5,13 +6,11 @@ import type { BattleScene } from "../battle-scene";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const SIDE = 120;
-/** On the ground, behind everything that lives. */
-const DEPTH = 3;
 
 /** An immortal looks back from the corner, flickers, and is off. */
 export function showLeaving(scene: BattleScene, id: ImmortalId): void {
   const figure = addPortrait(scene, id, WIDTH - 90, HEIGHT - 170, SIDE)
-    .setDepth(DEPTH)
+    .setDepth(LAYER.LEAVING_IMMORTAL)
     .setAlpha(0);
   scene.worldTweens.chain({
     targets: figure,

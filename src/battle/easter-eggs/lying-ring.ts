@@ -1,10 +1,10 @@
 import type Phaser from "phaser";
+import { LAYER } from "../../combat/layers";
 import { addFieldShape } from "../../ui/field-shapes";
 import { addLabel, outline } from "../../ui/label";
 import type { BattleScene } from "../battle-scene";
 import { type Attracted, attract } from "../drops/attraction";
 
-const DEPTH = 42;
 const LIES_MS = 20_000;
 const BLINKS_MS = 3000;
 const GOLD = 0xffd700;
@@ -39,7 +39,7 @@ export class LyingRing implements Attracted {
         addFieldShape(scene, "dot", -7, -7, 6, 0xffffff),
         addLabel(scene, 0, -22, "?", mark),
       ])
-      .setDepth(DEPTH);
+      .setDepth(LAYER.LYING_RING);
     this.place();
   }
 

@@ -1,5 +1,6 @@
 /** The last thing that a lost battle shows. */
 import type Phaser from "phaser";
+import { LAYER } from "../../combat/layers";
 import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { GameConfig } from "../../core/config";
@@ -11,7 +12,6 @@ import { fitText } from "../../ui/fit-text";
 import type { BattleScene } from "../battle-scene";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const DEPTH = 5000;
 
 /** By the interface's time: the battle's own stands still by now, so that nothing left behind strikes on. */
 export function later(scene: BattleScene, delayMs: number, act: () => void): void {
@@ -24,7 +24,7 @@ export function addCentredLine(
   key: UiKey,
   below: number,
   style: TextStyle,
-  depth = DEPTH,
+  depth: number = LAYER.DEFEAT,
   params?: TextParams,
 ): Phaser.GameObjects.Text {
   const label = scene.add
@@ -43,7 +43,7 @@ export function addVeil(
   scene: BattleScene,
   color: number,
   alpha: number,
-  depth = DEPTH,
+  depth: number = LAYER.DEFEAT,
 ): Phaser.GameObjects.Rectangle {
   return scene.add.rectangle(0, 0, WIDTH, HEIGHT, color, alpha).setOrigin(0).setDepth(depth);
 }
@@ -70,7 +70,7 @@ export function showDeathScreen(scene: BattleScene, onDone: () => void): void {
   audioSystem.playSFXIfExists(SFX_KEYS.explosion);
   setLogicalZoom(scene.cameras.main, 1);
   addVeil(scene, 0x220000, 1);
-  const streaks = scene.add.graphics().setDepth(DEPTH).fillStyle(0x440000, 0.8);
+  const streaks = scene.add.graphics().setDepth(LAYER.DEFEAT).fillStyle(0x440000, 0.8);
   for (let i = 0; i < 10; i++) {
     const width = randomBetween(5, 20);
     // Each ends in a drop; its upper end lies beyond the screen's edge.

@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { getDataText, getDataTextList } from "../../core/locale";
 import { pick } from "../../core/random";
@@ -29,7 +30,11 @@ export class FatherSpirit {
   show(onDone: () => void): void {
     const { scene } = this;
     shakeCamera(scene.cameras.main, 300, 0.003);
-    const veil = scene.add.rectangle(0, 0, WIDTH, HEIGHT, 0x000000).setOrigin(0).setDepth(895).setAlpha(0);
+    const veil = scene.add
+      .rectangle(0, 0, WIDTH, HEIGHT, 0x000000)
+      .setOrigin(0)
+      .setDepth(LAYER.FATHER_VEIL)
+      .setAlpha(0);
     scene.tweens.add({ targets: veil, alpha: 0.7, duration: 600 });
     this.addWash();
     this.addFigure();
@@ -43,7 +48,7 @@ export class FatherSpirit {
   }
 
   private addWash(): void {
-    const wash = this.scene.add.graphics().setDepth(900).setAlpha(0);
+    const wash = this.scene.add.graphics().setDepth(LAYER.FATHER_LIGHT).setAlpha(0);
     wash.fillGradientStyle(GOLD, GOLD, 0xffa500, 0xffa500, 0.3, 0, 0.3, 0).fillRect(0, 0, WIDTH, HEIGHT);
     this.scene.tweens.add({ targets: wash, alpha: 0.4, duration: 800 });
     this.parts.push(wash);
@@ -56,7 +61,7 @@ export class FatherSpirit {
       addFieldShape(scene, "glow", 0, 0, 180, AMBER, 0.5),
       scene.add.image(0, 0, "stranger_father").setDisplaySize(FIGURE_SIDE, FIGURE_SIDE),
     ]);
-    figure.setDepth(910).setAlpha(0);
+    figure.setDepth(LAYER.FATHER).setAlpha(0);
     scene.tweens.add({ targets: figure, alpha: 1, y: FIGURE_Y, duration: 1000 });
     scene.tweens.add({
       targets: figure,
@@ -72,7 +77,7 @@ export class FatherSpirit {
 
   private addMotes(): void {
     const { scene } = this;
-    const circle = scene.add.container(WIDTH / 2, FIGURE_Y).setDepth(905);
+    const circle = scene.add.container(WIDTH / 2, FIGURE_Y).setDepth(LAYER.FATHER_MOTES);
     for (let k = 0; k < 8; k++) {
       const angle = (k * Math.PI) / 4;
       const radius = 62 + 4 * (k % 4);
@@ -107,7 +112,7 @@ export class FatherSpirit {
     const label = scene.add
       .text(WIDTH / 2, FIGURE_Y + 60, "", style)
       .setOrigin(0.5, 0)
-      .setDepth(912);
+      .setDepth(LAYER.FATHER_WORDS);
     this.parts.push(label);
     const lines = getDataTextList("story", `fatherSpirit.${pick(SPEECHES)}`, "lines");
     // Broken before they are typed, so that no word jumps to the next line half-way.
@@ -142,7 +147,7 @@ export class FatherSpirit {
     const caption = scene.add
       .text(WIDTH / 2, y, getDataText("story", "fatherSpirit", "caption"), style)
       .setOrigin(0.5)
-      .setDepth(912)
+      .setDepth(LAYER.FATHER_WORDS)
       .setAlpha(0);
     scene.tweens.add({ targets: caption, alpha: 1, y: "-=10", duration: 500 });
     this.parts.push(caption);

@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
@@ -13,7 +14,6 @@ import type { BattleScene } from "../battle-scene";
 
 const log = GameLogger.create("BattleDeathManager");
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const DEPTH = 9999;
 const SECONDS = 5;
 const MAX_TRIES = 3;
 const BOX = { width: 340, height: 320, radius: 16 } as const;
@@ -75,7 +75,7 @@ export class RevivePanel {
         this.watch.container,
         this.giveUp.container,
       ])
-      .setDepth(DEPTH)
+      .setDepth(LAYER.CHOICE)
       .setAlpha(0)
       .setScale(0.8);
     scene.tweens.add({ targets: this.root, alpha: 1, scale: 1, duration: 300, ease: "Back.easeOut" });

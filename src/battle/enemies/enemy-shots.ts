@@ -1,9 +1,8 @@
 import type Phaser from "phaser";
+import { LAYER } from "../../combat/layers";
 import { addFieldShape } from "../../ui/field-shapes";
 
 const MAX_FLIGHT = 600;
-/** Over the crowd and the player's own skills, as a boss's bullets: nobody dodges what can't be seen. */
-const DEPTH = 97;
 
 /** One shot of a ranged enemy. It flies straight on at the speed it was given. */
 export interface EnemyProjectile {
@@ -38,7 +37,7 @@ function takePicture(scene: Phaser.Scene): Phaser.GameObjects.Container {
         addFieldShape(scene, "disc", 0, 0, 8, 0x9370db, 0.9),
         addFieldShape(scene, "ring", 0, 0, 13, 0xb0a0e0, 0.6),
       ])
-      .setDepth(DEPTH);
+      .setDepth(LAYER.ENEMY_SHOTS);
   return picture.setVisible(true);
 }
 

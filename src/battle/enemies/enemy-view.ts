@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { random } from "../../core/random";
 import { buildTextStyle, colorToHex, FONT_SIZES, UI_COLORS } from "../../core/screen/theme";
@@ -9,14 +10,11 @@ import { drawBody } from "./enemy-drawn-body";
 import type { EnemyStatuses } from "./enemy-statuses";
 import { drawMagicArray, drawVioletFlames } from "./enemy-trappings";
 
-const DEPTH = 50;
 /**
  * Whoever stands lower stands in front. In steps of so many pixels, since each new depth sorts the whole scene, and
  * within one step for all of the field.
  */
 const ROW = { HEIGHT: 8, DEPTH: 0.001 };
-/** Nobody of the crowd stands before a name. */
-const LABEL_DEPTH = DEPTH + 1;
 /** Nothing of an enemy reaches farther than this. Whoever is farther outside the screen isn't drawn. */
 const REACH = 120;
 const FLASH_MS = 80;
@@ -80,7 +78,7 @@ export class EnemyView {
   private age = 0;
 
   constructor(private readonly scene: BattleScene) {
-    this.figure = new ShapeLayer(scene, DEPTH);
+    this.figure = new ShapeLayer(scene, LAYER.ENEMIES);
   }
 
   show(look: EnemyLook): void {
@@ -109,7 +107,7 @@ export class EnemyView {
       stroke: colorToHex(0),
       strokeThickness: 1,
     });
-    this.label = this.scene.add.text(0, 0, label, style).setOrigin(0.5).setDepth(LABEL_DEPTH);
+    this.label = this.scene.add.text(0, 0, label, style).setOrigin(0.5).setDepth(LAYER.ENEMY_NAMES);
   }
 
   showHp(ratio: number): void {
@@ -121,7 +119,7 @@ export class EnemyView {
     figure.setPosition(x, y);
     this.isNearScreen = isSeen(x - REACH, y - REACH, x + REACH, y + REACH);
     const row = Math.round((y + scene.cameraY) / ROW.HEIGHT);
-    const depth = DEPTH + 0.5 + ROW.DEPTH * Math.min(499, Math.max(-499, row));
+    const depth = LAYER.ENEMIES + 0.5 + ROW.DEPTH * Math.min(499, Math.max(-499, row));
     if (this.isNearScreen && figure.depth !== depth) figure.setDepth(depth);
     const side = x - GameConfig.GAME_WIDTH / 2;
     if (Math.abs(side) > BESIDE) this.looksLeft = side < 0;

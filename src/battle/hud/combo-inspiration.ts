@@ -28,7 +28,7 @@ export class ComboInspirationEffect {
 
   constructor(private readonly scene: BattleScene) {
     this.dimmer = addFieldShape(scene, "pixel", WIDTH / 2, HEIGHT / 2, WIDTH, 0x000000, 0, HEIGHT);
-    this.dimmer.setDepth(LAYER.INSPIRATION - 1);
+    this.dimmer.setDepth(LAYER.INSPIRATION_VEIL);
     this.glow = addFieldShape(scene, "glow", 0, 0, 2 * GLOW_RADIUS, 0xffdd00, 0);
     const words = addLabel(scene, 27, -7, translate("battle.inspiration"), {
       size: "MD",

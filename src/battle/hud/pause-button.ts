@@ -35,7 +35,7 @@ export class PauseButton {
   setIcon(icon: "pause" | "play"): void {
     this.icons.pause.setVisible(icon === "pause");
     this.icons.play.setVisible(icon === "play");
-    this.button.setDepth(icon === "play" ? LAYER.PAUSE + 1 : LAYER.HUD);
+    this.button.setDepth(icon === "play" ? LAYER.PLAY_BUTTON : LAYER.HUD);
   }
 
   destroy(): void {

@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { LAYER } from "../../combat/layers";
 import { randomBetween } from "../../core/random";
 import { buildTextStyle, UI_COLORS } from "../../core/screen/theme";
 import type { ShapeLayer } from "../../effects/shape-layer";
@@ -11,7 +12,6 @@ import type { PlayerDirection } from "./player";
 /** What the hero needs of the scene that they walk in. */
 export type PlayerScene = Phaser.Scene & Pick<BattleScene, "clock" | "worldTweens">;
 
-const DEPTH = 100;
 const HURT_FLASH_MS = 100;
 /** Whoever can't be hurt any more blinks for so long, in a golden ring. */
 const GUARD = { BLINKS_MS: 1600, RING_MS: 1800 };
@@ -69,16 +69,13 @@ export class PlayerView {
     this.aura = shape("disc", 0, 0, 56, DEFAULT_SKIN.aura, 0.2);
     this.figure = new HeroFigure(scene);
     this.backing = new HeroFigure(scene);
-    this.backing.root
-      .setDepth(DEPTH - 1)
-      .setScale(scale)
-      .setVisible(false);
+    this.backing.root.setDepth(LAYER.BEHIND_HERO).setScale(scale).setVisible(false);
     this.backing.stain(BACKING);
     this.guard = shape("ring", 0, 0, 50, UI_COLORS.THEME.GOLD, 0.8).setVisible(false);
     this.motes = Array.from({ length: MOTE_COUNT }, () => shape("glow", 0, 0, 10, 0x87ceeb, 0));
     this.root = scene.add
       .container(0, 0, [shadow, glow, rim, this.aura, this.guard, this.figure.root, ...this.motes])
-      .setDepth(DEPTH)
+      .setDepth(LAYER.HERO)
       .setScale(scale);
     this.breathe(this.figure.root, { scaleY: 1.05 }, 1000);
     this.breathe(this.aura, { alpha: 0.35, scale: this.aura.scaleX * 1.15 }, 1200);

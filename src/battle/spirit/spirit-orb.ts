@@ -1,9 +1,9 @@
+import { LAYER } from "../../combat/layers";
 import { UI_COLORS } from "../../core/screen/theme";
 import type { BattleScene } from "../battle-scene";
 import { attract } from "../drops/attraction";
 import { Orb } from "../drops/orb";
 
-const DEPTH = 50;
 const SIZE = 12;
 const COLLECT_RADIUS = 40;
 const ATTRACTION = { reach: 80, startSpeed: 150, acceleration: 800 };
@@ -13,7 +13,7 @@ export class SpiritOrb extends Orb {
   restoreAmount = 0;
 
   constructor(scene: BattleScene) {
-    super(scene, DEPTH);
+    super(scene, LAYER.SPIRIT_ORBS);
   }
 
   reset(x: number, y: number, restoreAmount: number): void {

@@ -1,4 +1,5 @@
 import type Phaser from "phaser";
+import { LAYER } from "../../combat/layers";
 import { ShapeLayer } from "../../effects/shape-layer";
 
 /**
@@ -26,8 +27,6 @@ export interface BossSheets {
   readonly light: ShapeLayer;
 }
 
-const DEPTH = { GROUND: 45, BELOW: 59, ABOVE: 97, LIGHT: 98 };
-
 /** Everything of a boss beside its body. */
 export class BossField {
   private readonly sheets: BossSheets;
@@ -35,10 +34,10 @@ export class BossField {
 
   constructor(scene: Phaser.Scene) {
     this.sheets = {
-      ground: new ShapeLayer(scene, DEPTH.GROUND),
-      below: new ShapeLayer(scene, DEPTH.BELOW),
-      above: new ShapeLayer(scene, DEPTH.ABOVE),
-      light: new ShapeLayer(scene, DEPTH.LIGHT).setBlendMode("ADD"),
+      ground: new ShapeLayer(scene, LAYER.BOSS_GROUND),
+      below: new ShapeLayer(scene, LAYER.BOSS_ZONES),
+      above: new ShapeLayer(scene, LAYER.BOSS_BLOWS),
+      light: new ShapeLayer(scene, LAYER.BOSS_LIGHT).setBlendMode("ADD"),
     };
   }
 

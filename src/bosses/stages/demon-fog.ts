@@ -1,11 +1,10 @@
 import type Phaser from "phaser";
+import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { paintOnce } from "../../core/screen/painted-texture";
 
 const KEY = "demon_fog";
 const SIDE = 256;
-const DEPTH = 900;
-/** Over the field, under the display. */
 const DENSITY = 0.55;
 /** The clear circle's share of the picture. */
 const CLEAR = 0.5;
@@ -23,7 +22,7 @@ export function addDemonFog(scene: Phaser.Scene): Phaser.GameObjects.Image {
   });
   return scene.add
     .image(GameConfig.GAME_WIDTH / 2, GameConfig.GAME_HEIGHT / 2, KEY)
-    .setDepth(DEPTH)
+    .setDepth(LAYER.DEMON_FOG)
     .setAlpha(DENSITY);
 }
 

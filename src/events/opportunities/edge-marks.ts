@@ -25,7 +25,7 @@ export class EdgeMarks {
 
   constructor(private readonly scene: BattleScene) {
     // Under whatever has to be read or pressed there.
-    this.layer = new ShapeLayer(scene, LAYER.HUD - 1);
+    this.layer = new ShapeLayer(scene, LAYER.EDGE_MARKS);
   }
 
   draw(objects: readonly OpportunityObject[]): void {

@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
+import { LAYER } from "../../combat/layers";
 import { boxAbout, HERO, isOn, MovingPlace } from "../../combat/words/places";
 import { GameConfig } from "../../core/config";
 import { translate } from "../../core/locale";
@@ -10,8 +11,6 @@ import type { OpportunityObject } from "./opportunity-object";
 import { reactionWords } from "./reaction-words";
 
 const { GAME_WIDTH: WIDTH } = GameConfig;
-/** Over the light of the thing, under the player. */
-const DEPTH = 57;
 const LINE_HEIGHT = 18;
 const MARGIN = 8;
 
@@ -31,7 +30,7 @@ export class OpportunityLabel {
     this.lines = [addLine(0, "#FFE066", "SM"), addLine(1, "#E8E8E8", "XS").setAlpha(0.9)];
     this.root = scene.add
       .container(0, 0, [hint, ...this.lines])
-      .setDepth(DEPTH)
+      .setDepth(LAYER.OPPORTUNITY_WORDS)
       .setVisible(false);
   }
 

@@ -1,4 +1,5 @@
 import type { BattleScene } from "../../battle/battle-scene";
+import { LAYER } from "../../combat/layers";
 import { ShapeLayer } from "../../effects/shape-layer";
 import { EdgeMarks } from "./edge-marks";
 import { OPPORTUNITY_VISUALS } from "./opportunity-catalogue";
@@ -6,8 +7,6 @@ import { OpportunityLabel } from "./opportunity-label";
 import type { OpportunityObject } from "./opportunity-object";
 import { pictureOf } from "./opportunity-picture";
 
-/** Above the crowd, under whatever warns of a blow. */
-const DEPTH = 55;
 const APPEAR_MS = 400;
 /** The pictures have some air around them. */
 const PICTURE_SHARE = 1.6;
@@ -21,7 +20,7 @@ export class OpportunityView {
   private readonly label: OpportunityLabel;
 
   constructor(private readonly scene: BattleScene) {
-    this.field = new ShapeLayer(scene, DEPTH);
+    this.field = new ShapeLayer(scene, LAYER.OPPORTUNITIES);
     this.marks = new EdgeMarks(scene);
     this.label = new OpportunityLabel(scene);
   }

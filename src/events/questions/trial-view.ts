@@ -12,7 +12,6 @@ import type { FieldTrial } from "./field-trial";
 import type { Trial } from "./question-types";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const DEPTH = 99;
 const [RED, GREEN, GOLD, BLUE] = [0xff0000, 0x00ff00, 0xffd700, 0x00bfff];
 const DOTS = 16;
 const FRIEND = "stranger_daoist";
@@ -54,7 +53,7 @@ export class TrialView {
     private readonly field: FieldTrial,
   ) {
     const { type } = field.trial;
-    this.layer = new ShapeLayer(scene, DEPTH);
+    this.layer = new ShapeLayer(scene, LAYER.BEHIND_HERO);
     this.call(CALLS[type].start);
     if (type === "madness") scene.shakeView(200, 0.01);
     if (type === "safe_zone" || type === "protection") {

@@ -15,8 +15,6 @@ const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const SUMMARY_MS = 2500;
 const FADE_MS = 300;
 const ARROW_DISTANCE = 0.35 * WIDTH - ARROW_REACH;
-/** Over the field, under the display. */
-const TINT_DEPTH = 100;
 
 /** What a player sees of an event besides its marks in the world: what to do, how long, what it has brought. */
 export class EventDisplay {
@@ -44,7 +42,7 @@ export class EventDisplay {
         screen_tint,
         tint_alpha,
         HEIGHT,
-      ).setDepth(TINT_DEPTH);
+      ).setDepth(LAYER.EVENT_TINT);
     if (screen_shake) this.scene.shakeView(500, shake_intensity);
   }
 

@@ -6,6 +6,7 @@ import { getBossForRealm } from "../../bosses/boss-catalogue";
 import { BossEnemy } from "../../bosses/boss-enemy";
 import type { BossArena, BossSkill } from "../../bosses/boss-types";
 import { castSkill } from "../../bosses/skills/boss-routines";
+import { LAYER } from "../../combat/layers";
 import { FieldWords } from "../../combat/words/field-words";
 import { GameConfig } from "../../core/config";
 import { GameLogger } from "../../core/logger";
@@ -99,7 +100,7 @@ export class BossSimulatorScene extends Phaser.Scene implements BossArena {
 
   private createBackground(): void {
     this.cameras.main.setBackgroundColor("#0a0a14");
-    const lines = this.add.graphics({ x: -this.cameraX, y: -this.cameraY }).setDepth(-9);
+    const lines = this.add.graphics({ x: -this.cameraX, y: -this.cameraY }).setDepth(LAYER.SIMULATOR_GRID);
     lines.lineStyle(1, 0x1a1a2a, 0.6);
     for (let at = -GRID.REACH; at < GRID.REACH; at += GRID.STEP) {
       lines.lineBetween(at, -GRID.REACH, at, GRID.REACH);

@@ -1,4 +1,5 @@
 import Phaser from "phaser";
+import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { addLabel } from "../../ui/label";
 import { onClick } from "../../ui/press";
@@ -9,7 +10,6 @@ const TOP = 100;
 const WIDTH = 130;
 const HEIGHT = 22;
 const STEP = 28;
-const DEPTH = 999;
 const { GAMEOBJECT_POINTER_OVER, GAMEOBJECT_POINTER_OUT } = Phaser.Input.Events;
 
 /** A column of small buttons under a title, laid out from top to bottom. */
@@ -24,12 +24,12 @@ export class ControlPanel {
     const height = 50 + rows * STEP;
     RoundedRectTextureCache(scene, WIDTH + 20, height, 8, 0x0a0a18, 0.88, 0x4a4a66, 1, 0.8)
       .setPosition(LEFT - 10, TOP)
-      .setDepth(DEPTH);
+      .setDepth(LAYER.HUD - 1);
     this.write(TOP + 16, title, 14, "#FFD700", true);
   }
 
   private write(y: number, text: string, size: number, color: string, bold = false): Phaser.GameObjects.Text {
-    return addLabel(this.scene, LEFT + WIDTH / 2, y, text, { size, color, bold }).setDepth(DEPTH + 2);
+    return addLabel(this.scene, LEFT + WIDTH / 2, y, text, { size, color, bold }).setDepth(LAYER.HUD + 1);
   }
 
   addDivider(text: string): void {
@@ -45,7 +45,7 @@ export class ControlPanel {
       RoundedRectTextureCache(scene, WIDTH, HEIGHT, 4, color, alpha, edge, line)
         .setOrigin(0.5)
         .setPosition(LEFT + WIDTH / 2, middle)
-        .setDepth(DEPTH + 1);
+        .setDepth(LAYER.HUD);
     box(0.7, color, 1);
     const lit = box(0.95, 0xffffff, 2).setVisible(false);
     const label = this.write(middle, text, 11, "#FFFFFF", true);
@@ -55,7 +55,7 @@ export class ControlPanel {
     };
     const hitArea = scene.add
       .zone(LEFT + WIDTH / 2, middle, WIDTH, HEIGHT)
-      .setDepth(DEPTH + 3)
+      .setDepth(LAYER.HUD + 2)
       .setInteractive({ useHandCursor: true })
       .on(GAMEOBJECT_POINTER_OVER, () => light(true))
       .on(GAMEOBJECT_POINTER_OUT, () => light(false));

@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import type { BossPhase } from "../../bosses/boss-types";
+import { LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { fitText } from "../../ui/fit-text";
 import { addLabel } from "../../ui/label";
@@ -7,7 +8,6 @@ import { Pill } from "../../ui/pill";
 import { onClick } from "../../ui/press";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-const DEPTH = 1000;
 const BAR = { X: 0.15 * WIDTH, Y: 59, LENGTH: 0.7 * WIDTH };
 const PHASE_COLORS: Readonly<Record<BossPhase, string>> = { 1: "#88FF88", 2: "#FFDD44", 3: "#FF4444" };
 const SKILL_NAME_MS = 3000;
@@ -37,15 +37,15 @@ export class SimulatorHud {
       size: number,
       color: string,
       style: { bold?: boolean; fontStyle?: string } = {},
-    ) => addLabel(scene, x, y, text, { size, color, ...style }).setDepth(DEPTH + 2);
+    ) => addLabel(scene, x, y, text, { size, color, ...style }).setDepth(LAYER.HUD + 2);
     const middle = WIDTH / 2;
     // Between the way back and the clock.
     fitText(label(middle, 20, bossName, 22, "#FFD700", { bold: true }), WIDTH - 206);
     new Pill(scene, BAR.X - 2, BAR.Y, 22, 0x000000)
       .setLength(BAR.LENGTH + 4)
       .setAlpha(0.6)
-      .setDepth(DEPTH);
-    this.bar = new Pill(scene, BAR.X, BAR.Y, 18, 0xff4444).setAlpha(0.9).setDepth(DEPTH + 1);
+      .setDepth(LAYER.HUD);
+    this.bar = new Pill(scene, BAR.X, BAR.Y, 18, 0xff4444).setAlpha(0.9).setDepth(LAYER.HUD + 1);
     this.hp = label(middle, BAR.Y, "", 12, "#FFFFFF", { bold: true });
     this.phase = label(middle, 80, "", 14, PHASE_COLORS[1], { bold: true });
     this.timer = label(WIDTH - 20, 20, "", 18, "#FFFFFF", { bold: true }).setOrigin(1, 0.5);

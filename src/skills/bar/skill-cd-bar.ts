@@ -1,12 +1,12 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
+import { LAYER } from "../../combat/layers";
 import type { CooldownEntry } from "../skill-types";
 import { CooldownSlot, SLOT_SIZE } from "./cooldown-slot";
 
 const GAP = 4;
 const SLOTS_PER_ROW = 8;
 const MAX_SLOTS = 24;
-const DEPTH = 1000;
 const STEP = SLOT_SIZE + GAP;
 
 /** What the hero can do, at the lower edge of the screen: one slot a skill, with what is left of its cooldown. */
@@ -22,7 +22,7 @@ export class SkillCDBar {
     { x, y, maxSlots = MAX_SLOTS }: { x: number; y: number; maxSlots?: number },
   ) {
     this.maxSlots = maxSlots;
-    this.container = scene.add.container(x, y).setDepth(DEPTH);
+    this.container = scene.add.container(x, y).setDepth(LAYER.HUD);
     // Every hero has a first skill, and with it all that slots are painted with.
     this.slotAt(0).setVisible(false);
   }

@@ -1,5 +1,6 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../../battle/battle-scene";
+import { LAYER } from "../../combat/layers";
 import { SFX_KEYS } from "../../core/audio/audio-assets";
 import { audioSystem } from "../../core/audio/audio-system";
 import { translate } from "../../core/locale";
@@ -22,7 +23,6 @@ import { CARD_HEIGHT, SkillCard } from "./skill-card";
 import { rarityColor, wordsOfCard } from "./skill-card-words";
 import { findTaught } from "./taught-cards";
 
-const DEPTH = 3000;
 /** Whoever steers at the moment of a level-up chooses nothing by that. */
 const INPUT_DELAY_MS = 500;
 const FADE_IN_MS = 200;
@@ -69,7 +69,7 @@ export class SkillSelectPanel {
     limitTouches(this.content, () => this.isInteractive);
     this.container = scene.add
       .container(x, y, [backdrop, this.content])
-      .setDepth(DEPTH)
+      .setDepth(LAYER.SKILL_CHOICE)
       .setAlpha(0)
       .setVisible(false);
 

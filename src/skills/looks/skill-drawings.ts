@@ -1,4 +1,5 @@
 import type { BattleScene } from "../../battle/battle-scene";
+import { LAYER } from "../../combat/layers";
 import { easeOutSoftly } from "../../core/easing";
 import { PlayerFxPolicy } from "../../effects/player-fx-policy";
 import { ShapeLayer } from "../../effects/shape-layer";
@@ -21,9 +22,6 @@ interface Drawing {
   readonly layer: ShapeLayer;
   ageMs: number;
 }
-
-/** The player stands at 100: no skill, however great, may hide them. */
-const DEPTHS: Readonly<Record<DrawingLayer, number>> = { ground: 5, light: 94, above: 95 };
 
 /**
  * Short pictures. Each is a function that draws itself anew in every frame, at its place in the world, until its time
@@ -92,9 +90,9 @@ export class SkillDrawings extends FieldDrawings {
   constructor(scene: BattleScene) {
     const add = (depth: number) => new ShapeLayer(scene, depth);
     super({
-      ground: add(DEPTHS.ground),
-      above: add(DEPTHS.above),
-      light: add(DEPTHS.light).setBlendMode("ADD"),
+      ground: add(LAYER.SKILL_GROUND),
+      above: add(LAYER.SKILLS),
+      light: add(LAYER.SKILL_LIGHT).setBlendMode("ADD"),
     });
     this.others = new FieldDrawings(this.layers);
   }

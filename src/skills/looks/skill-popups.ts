@@ -1,11 +1,11 @@
 import type Phaser from "phaser";
+import { LAYER } from "../../combat/layers";
 import { translate } from "../../core/locale";
 import { blendColors } from "../../core/screen/blend-colors";
 import { colorToHex } from "../../core/screen/theme";
 import { addLabel } from "../../ui/label";
 import type { SkillSystemCore } from "../skill-system-core";
 
-const DEPTH = 201;
 const GOLD = 0xffd700;
 /** A word's height and the way it rises before it fades: none catches up with the one above it. */
 const LANE = 30;
@@ -177,7 +177,7 @@ export class SkillPopups {
   /** For words that a skill throws: whoever asks for them moves them, and destroys them at the end. */
   createWords(text: string, color: number, size: number, edge = BLACK): Phaser.GameObjects.Text {
     const style = { size, bold: true, color: colorToHex(color), ...edge };
-    return addLabel(this.core.scene, 0, 0, text, style).setDepth(DEPTH);
+    return addLabel(this.core.scene, 0, 0, text, style).setDepth(LAYER.SKILL_WORDS);
   }
 
   private forgetOldest(): void {

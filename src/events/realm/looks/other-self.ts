@@ -1,9 +1,8 @@
 import Phaser from "phaser";
 import type { BattleScene } from "../../../battle/battle-scene";
+import { LAYER } from "../../../combat/layers";
 import type { ShapeLayer } from "../../../effects/shape-layer";
 
-/** Just behind the hero. */
-const DEPTH = 99;
 const REACH = { resting: 58, running: 84 };
 /** Where the hero's layers lie around the middle of the body, and how large they are. */
 const LAYERS = [
@@ -27,7 +26,7 @@ export class OtherSelf {
         .setTint(0xffffff)
         .setTintMode(Phaser.TintModes.FILL),
     );
-    this.figure = scene.add.container(0, 0, parts).setDepth(DEPTH).setAlpha(0);
+    this.figure = scene.add.container(0, 0, parts).setDepth(LAYER.BEHIND_HERO).setAlpha(0);
   }
 
   update(ms: number, sheet: ShapeLayer): void {

@@ -13,8 +13,6 @@ import { DEBATE_ROUNDS, type Debate, GAUGE_WIDTH } from "./debate-rules";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
 const GOLD = 0xffd700;
-/** Over the news that stands there when it comes: the needle doesn't wait. */
-const DEPTH = LAYER.WORDS + 1;
 /** Above the fight, where no thumb hides it. */
 const GAUGE = { LEFT: (WIDTH - GAUGE_WIDTH) / 2, Y: 0.32 * HEIGHT, HEIGHT: 24 };
 /** What follows is seen from the gauge's middle line. */
@@ -91,7 +89,7 @@ export class DebateBoard {
         this.result,
         this.button,
       ])
-      .setDepth(DEPTH);
+      .setDepth(LAYER.DEBATE);
     this.settle();
   }
 

@@ -8,6 +8,7 @@ import {
   getTelegraphColors,
 } from "../../../../bosses/field/danger-marks";
 import type { Point } from "../../../../combat/field";
+import { LAYER } from "../../../../combat/layers";
 import { audioSystem } from "../../../../core/audio/audio-system";
 import { GameConfig } from "../../../../core/config";
 import { translate } from "../../../../core/locale";
@@ -18,8 +19,6 @@ import { DUEL, type DuelBullet, type DuelFight, type DuelShow } from "./duel-rul
 import type { DuelNpcConfig } from "./duelist-catalogue";
 
 const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-/** Over the horde; in front of the veil while the duelist comes. */
-const DEPTH = { FIGHT: 57, VEIL: 850, ENTRANCE: 855 };
 const VEIL = 0.55;
 const COMES_FROM = 300;
 const ENTRANCE_MS = 800;
@@ -52,7 +51,7 @@ export class DuelView implements DuelShow {
     const color = duelist.burstInterval ? 0x2a0004 : 0x000000;
     this.veil = addFieldShape(scene, "pixel", 0, 0, WIDTH, color, 0, HEIGHT)
       .setOrigin(0, 0)
-      .setDepth(DEPTH.VEIL);
+      .setDepth(LAYER.DUEL_VEIL);
     const feet = 0.44 * this.side;
     const shadow = addFieldShape(scene, "disc", 0, feet, 1.8 * radius, 0x000000, 0.4, 0.6 * radius);
     const aura = addFieldShape(scene, "glow", 0, 0, 1.7 * this.side, duelist.color, 0.45);
@@ -65,7 +64,7 @@ export class DuelView implements DuelShow {
     this.barFill = addFieldShape(scene, "pixel", -length / 2, top, length, 0xff4444, 1, 5).setOrigin(0, 0.5);
     this.figure = scene.add
       .container(0, 0, [aura, shadow, this.picture, barBack, this.barFill, this.name])
-      .setDepth(DEPTH.ENTRANCE)
+      .setDepth(LAYER.DUEL_ENTRANCE)
       .setAlpha(0);
     this.stage.field.add({ update: () => true, draw: (sheets, x, y) => this.draw(sheets, x, y) });
   }
@@ -85,7 +84,7 @@ export class DuelView implements DuelShow {
   }
 
   beginFight(): void {
-    this.figure.setDepth(DEPTH.FIGHT).setAlpha(1);
+    this.figure.setDepth(LAYER.DUELIST).setAlpha(1);
     this.scene.worldTweens.add({ targets: this.veil, alpha: 0, duration: 500 });
   }
 
