@@ -3,6 +3,7 @@ import { basename, join, relative, resolve } from "node:path";
 import { parseSync } from "vite";
 import { expect, test } from "vitest";
 import { LAYER } from "../src/combat/layers";
+import { GAME } from "../src/core/config";
 
 /** What has one home, and what all others take instead. */
 const SINGLE_HOMES = [
@@ -237,4 +238,9 @@ test("whoever keeps a record is there before a slot is loaded", () => {
   const keepers = paths.filter((path) => /^keepRecord\(/m.test(readFileSync(join(src, path), "utf8")));
   expect(keepers.length).toBeGreaterThan(5);
   expect(keepers.filter((path) => !early.has(path))).toEqual([]);
+});
+
+test("the game names the version that its package has", () => {
+  const { version } = JSON.parse(readFileSync(resolve(src, "../package.json"), "utf8"));
+  expect(GAME.VERSION).toBe(`v${version}`);
 });

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { audioSystem } from "../src/core/audio/audio-system";
 import { EventBus } from "../src/core/bus/event-bus";
+import { GAME } from "../src/core/config";
 import { GameLogger } from "../src/core/logger";
 import { memoryStore, setStore } from "../src/core/storage/storage";
 import { AdSystem } from "../src/platform/ads/ad-system";
@@ -206,10 +207,10 @@ describe("the start", () => {
     },
   );
 
-  it("reports errors with their own version, and without a save or a player in them", async () => {
+  it("reports errors with the game's version, and without a save or a player in them", async () => {
     await start();
-    expect(phone.calls).toContainEqual(["setUserProperty", "app_version", "0.1.24"]);
-    expect(phone.calls).toContainEqual(["setCustomKey", "app_version", "0.1.46", "string"]);
+    expect(phone.calls).toContainEqual(["setUserProperty", "app_version", GAME.VERSION]);
+    expect(phone.calls).toContainEqual(["setCustomKey", "app_version", GAME.VERSION, "string"]);
 
     phone.calls.length = 0;
     const tell = (type: string, about: object) => page.dispatchEvent(Object.assign(new Event(type), about));

@@ -165,7 +165,7 @@ export const GameConfig = {
   DEVELOPER_CODES: codesOf(import.meta.env?.VITE_DEVELOPER_CODES ?? ""),
 };
 
-/** The version shown to players. */
+/** Shown to players, and named by every report. */
 export const GAME = { VERSION: "v0.1.117" } as const;
 
 export function isRealmId(value: unknown): value is RealmId {

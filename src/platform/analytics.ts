@@ -1,11 +1,8 @@
-import type { RealmId } from "../core/config";
+import { GAME, type RealmId } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { type AnalyticsPlugin, type NativeBridge, nativeBridge } from "./native-bridge";
 
 const log = GameLogger.create("Analytics");
-
-/** The version that the reports carry; the players see another. */
-const APP_VERSION = "0.1.24";
 
 export type AnalyticsParams = Readonly<Record<string, string | number | boolean | undefined>>;
 
@@ -40,7 +37,7 @@ export class Analytics {
       const plugin = await this.bridge.loadAnalytics?.();
       if (!plugin) return;
       await plugin.setCollectionEnabled(true);
-      await plugin.setUserProperty("app_version", APP_VERSION);
+      await plugin.setUserProperty("app_version", GAME.VERSION);
       this.plugin = plugin;
       log.info("Analytics 初始化成功");
     } catch (error) {

@@ -1,12 +1,10 @@
+import { GAME } from "../core/config";
 import { GameLogger } from "../core/logger";
 import { type CrashReportPlugin, type NativeBridge, nativeBridge } from "./native-bridge";
 import { messageOf } from "./plugin-errors";
 import { withoutSecrets } from "./secrets";
 
 const log = GameLogger.create("CrashReportService");
-
-/** The version that these reports carry; players and analytics know others. */
-const APP_VERSION = "0.1.46";
 
 /** Tells us of errors on phones that the game has lived on after. In a browser they are only logged. */
 class CrashReportService {
@@ -27,7 +25,7 @@ class CrashReportService {
       const plugin = await this.bridge.loadCrashReports?.();
       if (!plugin) return;
       await plugin.setCollectionEnabled(true);
-      await plugin.setCustomKey("app_version", APP_VERSION, "string");
+      await plugin.setCustomKey("app_version", GAME.VERSION, "string");
       this.plugin = plugin;
       this.followPage();
       log.info("當機回報初始化成功");
