@@ -65,6 +65,16 @@ test("a swipe glides on, and a tap on the moving list only stops it", () => {
   expect(clicked).not.toHaveBeenCalled();
 });
 
+test("a wheel over the list moves it by half its turn, and not beyond its end", () => {
+  const { canvas } = stage.game;
+  const { left, top } = canvas.getBoundingClientRect();
+  const turn = (y: number, deltaY: number) => {
+    canvas.dispatchEvent(new WheelEvent("wheel", { clientX: left + 195, clientY: top + y, deltaY }));
+    return list.offset;
+  };
+  expect([turn(350, 300), turn(100, 300), turn(350, -100), turn(350, 2000)]).toEqual([150, 150, 100, 700]);
+});
+
 test("what the window cuts away takes no touches", () => {
   list.scrollTo(50);
   stage.run();

@@ -185,7 +185,7 @@ export class ScrollList {
   }
 
   private turn(_pointer: unknown, [over]: Phaser.GameObjects.GameObject[], _dx: number, dy: number): void {
-    if (this.holds(over)) this.scrollTo(this.motion.offset + dy);
+    if (this.holds(over)) this.scrollTo(this.motion.offset + dy / 2);
   }
 
   private update(_time: number, ms: number): void {
