@@ -10,7 +10,7 @@ import { isHeldSideways } from "../core/screen/upright";
 import { tryWrite } from "../core/storage/storage";
 import { Button } from "../ui/button";
 import { keepMoving } from "../ui/keep-moving";
-import { onClick } from "../ui/press";
+import { onClick, settleTap } from "../ui/press";
 import { wrapAt } from "../ui/wrap-text";
 import { ActBackdrop } from "./act-backdrop";
 import { ActEffects } from "./act-effects";
@@ -70,7 +70,7 @@ export class IntroStoryScene extends Phaser.Scene {
   }
 
   override update(_time: number, ms: number): void {
-    if (!this.isAsking && !isHeldSideways()) this.typist?.update(ms);
+    if (!isHeldSideways()) this.typist?.update(ms);
   }
 
   private addLabel(x: number, y: number, text: string): Phaser.GameObjects.Text {
@@ -203,6 +203,8 @@ export class IntroStoryScene extends Phaser.Scene {
       () => this.completeIntro(),
       () => {
         this.isAsking = false;
+        // The act may have ended meanwhile: a second tap would turn a page that nobody has read.
+        settleTap();
       },
     );
   }

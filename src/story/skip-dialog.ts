@@ -16,7 +16,7 @@ interface SkipWords {
   readonly leave: UiKey;
 }
 
-/** Asks whether to leave the story, which waits for the answer. */
+/** Asks whether to leave the story. Its scene decides whether it waits meanwhile. */
 export function openSkipDialog(
   scene: Phaser.Scene,
   { question: asked, hint, stay, leave }: SkipWords,
