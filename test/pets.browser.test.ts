@@ -124,6 +124,32 @@ test("a pet is fed until it's grown, and evolves when everything is there", asyn
   expect([...game.errors, ...rich.errors]).toEqual([]);
 });
 
+test("one touch leads from a pet's sheet to another tab, and the pet is there again on the way back", async () => {
+  const pet = { id: "pet", configId: "flame_spirit", level: 9 };
+  const petManager = JSON.stringify({ activePetId: null, ownedPets: [pet] });
+  const game = await startGame({ lessons: false, storage: { intro_completed: "true", petManager } });
+  await openPets(game);
+  const title = `${getDataText("pets", "flame_spirit", "name")} ${game.word("pet.detailSuffix")}`;
+  const seen: boolean[] = [];
+  const touch = async (words: string) => {
+    await game.tapText(words);
+    await game.run(0.5);
+    seen.push(game.shows(title));
+  };
+  await touch("Lv.9");
+  await touch(game.word("pet.tabCollection"));
+  await touch(getDataText("pets", "flame_spirit", "name"));
+  await touch(game.word("pet.tabHatching"));
+  await touch(game.word("pet.tabMyPets"));
+  expect(seen).toEqual([true, false, true, false, true]);
+  // Beside the sheet, which lets the pet go.
+  await game.tap(195, 300);
+  await touch(game.word("pet.tabHatching"));
+  await touch(game.word("pet.tabMyPets"));
+  expect(seen.slice(5)).toEqual([false, false]);
+  expect(game.errors).toEqual([]);
+});
+
 test("the collection costs nothing more when it's opened again", async () => {
   const game = await startGame({ lessons: false, storage: { intro_completed: "true" } });
   await openPets(game);

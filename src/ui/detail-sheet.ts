@@ -25,6 +25,8 @@ interface SheetOptions {
   readonly actions?: readonly SheetAction[];
   /** Has a row of its own, beneath the others. */
   readonly lastAction?: SheetAction | undefined;
+  /** So much of the panel's upper end stays bright and in reach, as its tabs; else all of it is covered. */
+  readonly top?: number;
   /** It covers the whole screen: a tap beside the panel is one beside the sheet, and doesn't close the panel. */
   readonly isDialog?: boolean;
   /** Only one of its actions ends it. */
@@ -60,17 +62,18 @@ export class DetailSheet {
     const { scene, config } = panel;
     this.sheet = this.build();
 
-    const dim = scene.add.zone(0, 0, config.width, config.height).setInteractive();
+    const { top = 0 } = this.shown;
+    const dim = scene.add.zone(0, top / 2, config.width, config.height - top).setInteractive();
     onClick(dim, () => this.turnAway());
     const shade = RoundedRectTextureCache(
       scene,
       config.width,
-      config.height,
+      config.height - top,
       config.cornerRadius,
       0x000000,
       0.6,
     );
-    this.container = scene.add.container(0, 0, [shade.setOrigin(0.5), dim, this.sheet]);
+    this.container = scene.add.container(0, 0, [shade.setOrigin(0.5).setY(top / 2), dim, this.sheet]);
     limitTouches(this.container, () => panel.sheet === this);
     panel.addContent(this.container);
     scene.tweens.add({ targets: shade.setAlpha(0), alpha: 1, duration: 160 });
@@ -111,6 +114,7 @@ export class DetailSheet {
       draw,
       actions = [],
       lastAction,
+      top = 0,
       mustAnswer,
     } = this.shown;
     const width = config.width - 2 * EDGE;
@@ -120,7 +124,7 @@ export class DetailSheet {
 
     const face = scene.add.container(OUTLINE, OUTLINE);
     const length = draw(face, inner);
-    const room = Math.min(length, config.height - 100 - TITLE_HEIGHT - foot);
+    const room = Math.min(length, config.height - Math.max(100, top + 2 * EDGE) - TITLE_HEIGHT - foot);
     const height = TITLE_HEIGHT + room + foot;
 
     const plate = scene.add.graphics();

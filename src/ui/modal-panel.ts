@@ -109,7 +109,7 @@ export class ModalPanel {
   afterClose: (() => void) | undefined;
   /** What shows itself anew at every opening; `Tabs` are among them. */
   readonly atOpening: (() => void)[] = [];
-  /** The sheet that lies over the content, if one does. It goes when the panel closes. */
+  /** The sheet that lies over the content, if one does. It goes when the panel closes or turns to a tab. */
   sheet: { readonly isDialog: boolean; close(): void; turnAway(): void } | undefined;
   private isOpen = false;
 

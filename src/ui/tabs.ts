@@ -52,6 +52,7 @@ export class Tabs<Key extends string> {
 
   show(key: Key): this {
     this.bar.select(key);
+    this.panel.sheet?.close();
     return this.refresh(true);
   }
 

@@ -19,7 +19,7 @@ import { addLabel } from "../../ui/label";
 import type { ModalPanel, Room } from "../../ui/modal-panel";
 import { TAB_BAR_HEIGHT, TabBar } from "../../ui/tab-bar";
 import { wrapAt } from "../../ui/wrap-text";
-import { drawParts, drawSkill, drawTelling, drawText } from "./sheet-parts";
+import { drawParts, drawSkill, drawTelling, drawText, TABS_END } from "./sheet-parts";
 
 const FILTERS: Readonly<Record<PetFunction, UiKey>> = {
   attack: "pet.filterAttack",
@@ -136,6 +136,7 @@ export class Collection {
     const gifts = giftsOf(pet);
     new DetailSheet(this.panel, {
       title: `${wordsOf("name")} ${translate("pet.detailSuffix")}`,
+      top: TABS_END,
       draw: (face, width) =>
         drawParts(face, width, [
           () => {

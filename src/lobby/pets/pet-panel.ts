@@ -17,6 +17,7 @@ import { openFeeding } from "./feed-sheet";
 import { Hatchery } from "./hatchery";
 import { MyPets } from "./my-pets";
 import { openPetSheet } from "./pet-sheet";
+import { TABS_END } from "./sheet-parts";
 
 const { STANDARD_WIDTH, STANDARD_HEIGHT } = UI_COLORS.PANEL_DIMENSIONS;
 
@@ -31,7 +32,7 @@ export class PetPanel extends ModalPanel {
   private readonly essence: Phaser.GameObjects.Text;
   private readonly listeners = new BusListeners();
   private myPets: MyPets | undefined;
-  /** Whose sheet is open, or was when the panel closed. */
+  /** Whose sheet is open, or was when the panel closed or turned to another tab. */
   private selected: string | undefined;
   private isRefreshPending = false;
 
@@ -73,7 +74,7 @@ export class PetPanel extends ModalPanel {
           },
         },
       ],
-      { top: 100 - TAB_BAR_HEIGHT / 2 - height / 2 },
+      { top: TABS_END - TAB_BAR_HEIGHT - height / 2 },
     );
   }
 
@@ -121,8 +122,8 @@ export class PetPanel extends ModalPanel {
       feed: leadTo(openFeeding),
       evolve: leadTo(askToEvolve),
       onClose: () => {
-        // The panel closes its sheet, too: then the pet is there again when it opens.
-        if (this.opened) this.select(undefined);
+        // The panel and its tabs close the sheet, too: then the pet is there again on the way back.
+        if (this.opened && this.tabs.current === "myPets") this.select(undefined);
       },
     });
   }
@@ -155,7 +156,6 @@ export class PetPanel extends ModalPanel {
   /** Whoever has hatched stands among the others. */
   private showNewcomer(): void {
     if (this.tabs.current === "myPets") return;
-    this.sheet?.close();
     this.tabs.show("myPets");
   }
 }

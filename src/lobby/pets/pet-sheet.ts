@@ -15,7 +15,7 @@ import type { ModalPanel } from "../../ui/modal-panel";
 import { Pill } from "../../ui/pill";
 import { say } from "../../ui/say";
 import { expShare, kindOf, wordColorOf } from "./my-pets";
-import { drawParts, drawStats, drawTelling, QUIET } from "./sheet-parts";
+import { drawParts, drawStats, drawTelling, QUIET, TABS_END } from "./sheet-parts";
 
 const PICTURE = 104;
 const TEXT_X = PICTURE + 14;
@@ -40,6 +40,7 @@ export function openPetSheet(panel: ModalPanel, pet: PetData, deeds: PetDeeds): 
       ]),
     actions: [feedingOf(pet, deeds.feed), deploymentOf(pet)],
     lastAction: evolutionOf(pet, deeds.evolve),
+    top: TABS_END,
     onClose: deeds.onClose,
   }));
 }

@@ -15,6 +15,8 @@ import { addLabel } from "../../ui/label";
 import { wrapAt } from "../../ui/wrap-text";
 
 export const QUIET = "#B8B8CC";
+/** Where the panel's tabs end, from its upper edge: what tells of a pet leaves them in reach. */
+export const TABS_END = 122;
 const GAP = 12;
 
 /** Stands under what is there already, and tells how far it reaches. */
