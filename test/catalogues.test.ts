@@ -8,6 +8,7 @@ import {
   LEGACY_FANREN_BOSS_TEMPLATE,
   LEGACY_UPPER_BOSS_TEMPLATE,
 } from "../src/battle/enemies/enemy-catalogue";
+import { BOSS_PICTURES } from "../src/bosses/boss-catalogue";
 import { FALLEN_SKILLS } from "../src/bosses/catalogue/fallen-boss-catalogue";
 import { FOG_DEMON_SKILLS } from "../src/bosses/catalogue/fog-demon-catalogue";
 import { FOX_DEMON_SKILLS } from "../src/bosses/catalogue/fox-demon-catalogue";
@@ -160,6 +161,11 @@ const CATALOGUES: Readonly<Record<string, Catalogue>> = {
   }),
   evolutions: catalogue(byId(Object.values(SKILL_EVOLUTIONS).map((id) => ({ id }))), {
     words: words("skillEvolution", "name", "description"),
+  }),
+  bosses: catalogue(BOSS_PICTURES, {
+    pictures: (_id, picture) =>
+      ["aura", "body", "eyes"].every((layer) => hasPicture(`bosses/${picture}_${layer}`)),
+    remains,
   }),
   "bosses' skills": catalogue(
     {

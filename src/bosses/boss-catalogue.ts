@@ -20,6 +20,15 @@ import { FOX_DEMON_BOSS } from "./catalogue/fox-demon-catalogue";
 const log = GameLogger.create("BossConfig");
 const FALLEN_PREFIX = "lianqi_boss_";
 
+/** How the files of its aura, body and eyes begin. */
+export const BOSS_PICTURES: Readonly<Record<BossId, string>> = {
+  fox_demon_baiji: "baiji",
+  fog_demon_wuyin: "wuyin",
+  lianqi_boss_su_wangji: "fallen_sword",
+  lianqi_boss_lian_wujin: "fallen_magic",
+  lianqi_boss_shi_gang: "fallen_body",
+};
+
 /** A record that may bring words of its own, as a fallen master does. */
 type NamedRecord = BossRecord & Partial<Pick<BossConfig, "name" | "title" | "backstory">>;
 

@@ -1,18 +1,11 @@
 import Phaser from "phaser";
 import type { QualityTier } from "../core/performance/quality-tiers";
 import { around } from "../effects/flicker";
+import { BOSS_PICTURES } from "./boss-catalogue";
 import type { BossFigure } from "./boss-figure";
 import type { BossArena, BossConfig, BossId, BossPhase } from "./boss-types";
 
 type Image = Phaser.GameObjects.Image;
-
-const PICTURES: Readonly<Record<BossId, string>> = {
-  fox_demon_baiji: "boss_baiji",
-  fog_demon_wuyin: "boss_wuyin",
-  lianqi_boss_su_wangji: "boss_fallen_sword",
-  lianqi_boss_lian_wujin: "boss_fallen_magic",
-  lianqi_boss_shi_gang: "boss_fallen_body",
-};
 
 /** Turns of the aura in each phase, as multiples of one in four seconds. */
 const AURA_SPEED: Readonly<Record<BossPhase, number>> = { 1: 1, 2: 1.5, 3: 2.5 };
@@ -23,7 +16,7 @@ const BESIDE = 0.15;
 const JOLT = 2;
 
 /** The name under which a boss's pictures are loaded. */
-export const pictureOf = (id: BossId): string => PICTURES[id];
+export const pictureOf = (id: BossId): string => `boss_${BOSS_PICTURES[id]}`;
 
 const wave = (ageMs: number, halfMs: number): number => (1 - Math.cos((ageMs / halfMs) * Math.PI)) / 2;
 
