@@ -61,14 +61,14 @@ beforeEach(() => {
 describe("saving and loading", () => {
   it("gives back what was earned after a reload", () => {
     const first = startPage(store);
-    first.manager.updatePlayerData({ lingshi: 70, unlockedSkills: ["fireball"] });
+    first.manager.updatePlayerData({ gongde: 70, unlockedSkills: ["fireball"] });
     first.state.startBattle("fanren");
     first.state.updateBattleTime(1234.5678);
     first.state.endBattle(true);
     expect(first.saves.save()).toBe(true);
 
     const second = startPage(store);
-    expect(second.manager.playerData).toMatchObject({ lingshi: 70, unlockedSkills: ["fireball"] });
+    expect(second.manager.playerData).toMatchObject({ gongde: 70, unlockedSkills: ["fireball"] });
     expect(second.state.progressState).toMatchObject({ highestRealm: "lianqi", totalPlayTime: 1234.5678 });
   });
 
@@ -105,7 +105,7 @@ describe("saving and loading", () => {
 
   it("sets a sound save aside when it can't come into force, or when a later version wrote it", () => {
     const first = startPage(store);
-    first.manager.updatePlayerData({ lingshi: 70 });
+    first.manager.updatePlayerData({ gongde: 70 });
     first.saves.save();
     const earned = store.getItem(SLOT);
     const page = openPage(store);
@@ -121,13 +121,13 @@ describe("saving and loading", () => {
     const later = writeRecord({
       version: "2.0.0",
       timestamp: 1,
-      playerData: { lingshi: 9 },
+      playerData: { gongde: 9 },
       progressState: {},
     });
     store.setItem(SLOT, later);
     written.mockClear();
     const { saves, manager } = startPage(store);
-    expect(manager.playerData.lingshi).toBe(9);
+    expect(manager.playerData.gongde).toBe(9);
     saves.save();
     saves.save();
     expect(written.mock.calls.filter(([, text]) => text === later)).toHaveLength(1);
@@ -153,11 +153,11 @@ describe("saving and loading", () => {
     store.setItem("zovavid_inventory", "all that I have");
     const { saves, manager, storage } = startPage(store);
     storage.getItem("zovavid_inventory");
-    manager.updatePlayerData({ lingshi: 70 });
+    manager.updatePlayerData({ gongde: 70 });
     store.clear();
     expect(saves.save()).toBe(true);
     const again = startPage(store);
-    expect([again.storage.getItem("zovavid_inventory"), again.manager.playerData.lingshi]).toEqual([
+    expect([again.storage.getItem("zovavid_inventory"), again.manager.playerData.gongde]).toEqual([
       "all that I have",
       70,
     ]);
@@ -192,10 +192,10 @@ describe("saving and loading", () => {
 
   it("loads a record without its damaged fields, and brings numbers into range", () => {
     const { saves, manager } = startPage(store);
-    manager.updatePlayerData({ lingshi: 5.5, stamina: -1e300, hp: Number.NaN, clearedRealms: ["fanren"] });
+    manager.updatePlayerData({ gongde: 5.5, stamina: -1e300, level: Number.NaN, clearedRealms: ["fanren"] });
     saves.save();
     const { playerData } = startPage(store).manager;
-    expect(playerData).toMatchObject({ lingshi: 5, stamina: 0, hp: 120, clearedRealms: ["fanren"] });
+    expect(playerData).toMatchObject({ gongde: 5, stamina: 0, level: 1, clearedRealms: ["fanren"] });
   });
 
   it("reports a refused write, leaves the old save, and keeps what only the running game holds", () => {
@@ -391,8 +391,8 @@ describe("old saves", () => {
   });
 
   it("keeps a save of a version that no step knows", () => {
-    store.setItem(SLOT, old({ version: "1.2.5", playerData: { lingshi: 3 } }));
-    expect(startPage(store).manager.playerData.lingshi).toBe(3);
+    store.setItem(SLOT, old({ version: "1.2.5", playerData: { gongde: 3 } }));
+    expect(startPage(store).manager.playerData.gongde).toBe(3);
     expect(parseRecord(store.getItem(SLOT) ?? "").version).toBe("1.2.5");
   });
 
@@ -412,7 +412,7 @@ describe("importing", () => {
       ["zovavid_tutorial", "x".repeat(1400)],
     ]);
     const { saves, manager } = startPage(elsewhere);
-    manager.updatePlayerData({ lingshi: 500 });
+    manager.updatePlayerData({ gongde: 500 });
     saves.save();
     const result = saves.exportSaveCode();
     if (!result.success) throw new Error(result.error);
@@ -421,7 +421,7 @@ describe("importing", () => {
 
   it("takes over the whole player, and lets the services read their keys again", () => {
     const { saves, manager, records, storage } = startPage(store);
-    manager.updatePlayerData({ selectedRealm: "zhuji", lingshi: 1 });
+    manager.updatePlayerData({ selectedRealm: "zhuji", gongde: 1 });
     store.setItem("father_spirit_cooldown", "3");
     const reloaded: string[] = [];
     records.add({ service: "AdSystem", read: () => reloaded.push("ads") });
@@ -434,11 +434,11 @@ describe("importing", () => {
     records.add({ service: "PetManager", read: () => reloaded.push(storage.getItem("gameSettings") ?? "") });
 
     expect(saves.importSaveCode(codeFromElsewhere())).toEqual({ success: true });
-    expect(manager.playerData.lingshi).toBe(500);
+    expect(manager.playerData.gongde).toBe(500);
     expect(manager.playerData.selectedRealm).toBeUndefined();
     expect(reloaded).toEqual(['{"bgmVolume":35}', "ads"]);
     expect(entriesOf(store, ["intro_completed", "father_spirit_cooldown"])).toEqual(["1", "3"]);
-    expect(startPage(store).manager.playerData.lingshi).toBe(500);
+    expect(startPage(store).manager.playerData.gongde).toBe(500);
   });
 
   it("changes nothing when storage fills up half-way", () => {
@@ -451,7 +451,7 @@ describe("importing", () => {
       success: false,
       error: translate("saveCode.deviceFull"),
     });
-    expect(manager.playerData.lingshi).toBe(0);
+    expect(manager.playerData.gongde).toBe(0);
     expect(storage.getItem("zovavid_inventory")).toBe("a gift that waits for the next save");
     const keys = [...Object.keys(before), "intro_completed", "zovavid_tutorial"];
     expect(entriesOf(full, keys)).toEqual([...Object.values(before), null, null]);
@@ -482,7 +482,7 @@ describe("importing", () => {
       saves.save();
       const { manager, storage } = startPage(texts);
       const isTheirs = storage.getItem("zovavid_tutorial") !== "mine";
-      expect([manager.playerData.lingshi, isTheirs], `failed at ${failsAt}`).toEqual([
+      expect([manager.playerData.gongde, isTheirs], `failed at ${failsAt}`).toEqual([
         success ? 500 : 0,
         success,
       ]);

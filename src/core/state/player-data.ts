@@ -73,6 +73,28 @@ export interface PlayerData {
   expToNext: number;
   /** The realm of the battle that is being started. */
   realm: RealmId;
+  currentImmortal: string | null;
+  /** The first immortal ever met. */
+  firstImmortalId: string | null;
+  evolvedSkills: string[];
+  /** Realms whose boss was beaten. */
+  clearedRealms: RealmId[];
+  unlockedFrames: string[];
+  equippedFrame: string | null;
+  stamina: number;
+  staminaMax: number;
+  lastStaminaRecover: number;
+  gongde: number;
+  reincarnationTalents: ReincarnationTalents;
+  unlockedSkills: string[];
+  sealedSkills: string[];
+  /** The realm that the lobby's selector shows. */
+  selectedRealm?: RealmId;
+  steleReviewClicked?: boolean;
+}
+
+/** The record as saves keep it, with what nothing reads: the player's purse, gear and pets have records of their own. */
+interface KeptPlayerData extends PlayerData {
   realmProgress: number;
   hp: number;
   maxHp: number;
@@ -82,33 +104,15 @@ export interface PlayerData {
   defense: number;
   speed: number;
   unlockedImmortals: string[];
-  currentImmortal: string | null;
-  /** The first immortal ever met. */
-  firstImmortalId: string | null;
-  evolvedSkills: string[];
-  /** Realms whose boss was beaten. */
-  clearedRealms: RealmId[];
   equipment: Record<string, unknown>;
   pets: unknown[];
   activePets: unknown[];
-  unlockedFrames: string[];
-  equippedFrame: string | null;
   lingshi: number;
   yuanbao: number;
-  stamina: number;
-  staminaMax: number;
-  lastStaminaRecover: number;
-  gongde: number;
-  reincarnationTalents: ReincarnationTalents;
   retainedSkill: string | null;
-  unlockedSkills: string[];
-  sealedSkills: string[];
-  /** The realm that the lobby's selector shows. */
-  selectedRealm?: RealmId;
-  steleReviewClicked?: boolean;
 }
 
-export function createNewPlayerData(): PlayerData {
+export function createNewPlayerData(): KeptPlayerData {
   const { PLAYER, SPIRIT, ECONOMY } = GameConfig;
   return {
     name: "修仙者",
@@ -148,7 +152,7 @@ export function createNewPlayerData(): PlayerData {
 }
 
 /** A stored record with everything that it lacks taken from a new one. */
-export function completePlayerData(stored: StoredPlayerData): PlayerData {
+export function completePlayerData(stored: StoredPlayerData): KeptPlayerData {
   const fresh = createNewPlayerData();
   return {
     ...fresh,
