@@ -140,7 +140,6 @@ interface SkillBase<Id extends SkillId> {
     readonly cooldownPerLevel?: number;
   };
   readonly visualEffect: {
-    readonly particleType: string;
     readonly color: number;
     readonly size: number;
   };
@@ -152,6 +151,7 @@ export interface ImmortalSkillConfig<Id extends ImmortalSkillId = ImmortalSkillI
   readonly type: "active" | "passive" | "ultimate";
   /** Seconds at level 1. */
   readonly baseCooldown: number;
+  readonly visualEffect: SkillBase<Id>["visualEffect"] & { readonly particleType: string };
 }
 
 type SkillBehavior =

@@ -14,7 +14,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     projectileCount: 1,
     stackEffect: { damagePerLevel: 10 },
-    visualEffect: { particleType: "arrow", color: 0x6a5acd, size: 3 },
+    visualEffect: { color: 0x6a5acd, size: 3 },
   },
   wuxing_orb: {
     id: "wuxing_orb",
@@ -30,7 +30,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     orbitSpeed: 2.5,
     launchInterval: 4000,
     stackEffect: { damagePerLevel: 15 },
-    visualEffect: { particleType: "orb", color: 0xffd700, size: 4 },
+    visualEffect: { color: 0xffd700, size: 4 },
   },
   soul_bell: {
     id: "soul_bell",
@@ -44,7 +44,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     projectileCount: 1,
     stackEffect: { damagePerLevel: 0 },
-    visualEffect: { particleType: "bell", color: 0xffd700, size: 3 },
+    visualEffect: { color: 0xffd700, size: 3 },
   },
   flying_stone: {
     id: "flying_stone",
@@ -58,7 +58,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     projectileCount: 1,
     stackEffect: { damagePerLevel: 15 },
-    visualEffect: { particleType: "rock", color: 0x808080, size: 4 },
+    visualEffect: { color: 0x808080, size: 4 },
   },
   poison_gu: {
     id: "poison_gu",
@@ -72,7 +72,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     projectileCount: 1,
     stackEffect: { damagePerLevel: 0 },
-    visualEffect: { particleType: "bug", color: 0x32cd32, size: 3 },
+    visualEffect: { color: 0x32cd32, size: 3 },
   },
   thunder_palm: {
     id: "thunder_palm",
@@ -87,7 +87,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     chainCount: 3,
     chainRange: 80,
     stackEffect: { damagePerLevel: 8 },
-    visualEffect: { particleType: "lightning", color: 0xffff00, size: 5 },
+    visualEffect: { color: 0xffff00, size: 5 },
   },
   fire_rain: {
     id: "fire_rain",
@@ -101,7 +101,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     areaRadius: 80,
     stackEffect: { damagePerLevel: 15 },
-    visualEffect: { particleType: "fire", color: 0xff4500, size: 8 },
+    visualEffect: { color: 0xff4500, size: 8 },
   },
   ice_spike: {
     id: "ice_spike",
@@ -116,7 +116,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     projectileCount: 3,
     spread: 0.4,
     stackEffect: { damagePerLevel: 15 },
-    visualEffect: { particleType: "ice", color: 0x00bfff, size: 4 },
+    visualEffect: { color: 0x00bfff, size: 4 },
   },
   earth_slash: {
     id: "earth_slash",
@@ -130,7 +130,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     areaRadius: 30,
     stackEffect: { damagePerLevel: 15 },
-    visualEffect: { particleType: "rock", color: 0x8b4513, size: 5 },
+    visualEffect: { color: 0x8b4513, size: 5 },
   },
   protection_talisman: {
     id: "protection_talisman",
@@ -146,7 +146,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     orbitCount: 2,
     orbitSpeed: 2,
     stackEffect: { damagePerLevel: 10 },
-    visualEffect: { particleType: "talisman", color: 0xffd700, size: 3 },
+    visualEffect: { color: 0xffd700, size: 3 },
   },
   sword_control: {
     id: "sword_control",
@@ -161,7 +161,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     minionCount: 1,
     minionDuration: -1,
     stackEffect: { damagePerLevel: 15 },
-    visualEffect: { particleType: "sword", color: 0x00ced1, size: 4 },
+    visualEffect: { color: 0x00ced1, size: 4 },
   },
   soul_banner: {
     id: "soul_banner",
@@ -176,7 +176,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     minionCount: 3,
     minionDuration: 10000,
     stackEffect: { damagePerLevel: 10 },
-    visualEffect: { particleType: "ghost", color: 0xaa88ff, size: 5 },
+    visualEffect: { color: 0xaa88ff, size: 5 },
   },
   iron_shirt: {
     id: "iron_shirt",
@@ -190,7 +190,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     passiveEffect: { stat: "damageReduction", value: 5, valuePerLevel: 3 },
     stackEffect: { damagePerLevel: 0 },
-    visualEffect: { particleType: "shield", color: 0xb8860b, size: 3 },
+    visualEffect: { color: 0xb8860b, size: 3 },
   },
   lightness_skill: {
     id: "lightness_skill",
@@ -204,7 +204,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     passiveEffect: { stat: "moveSpeed", value: 8, valuePerLevel: 4 },
     stackEffect: { damagePerLevel: 0 },
-    visualEffect: { particleType: "wind", color: 0x90ee90, size: 3 },
+    visualEffect: { color: 0x90ee90, size: 3 },
   },
   spirit_gathering: {
     id: "spirit_gathering",
@@ -218,7 +218,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     passiveEffect: { stat: "spiritMax", value: 10, valuePerLevel: 5 },
     stackEffect: { damagePerLevel: 0 },
-    visualEffect: { particleType: "spirit", color: 0x00ffff, size: 3 },
+    visualEffect: { color: 0x00ffff, size: 3 },
   },
   blood_thirst: {
     id: "blood_thirst",
@@ -232,7 +232,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     passiveEffect: { stat: "attack", value: 10, valuePerLevel: 5 },
     stackEffect: { damagePerLevel: 0 },
-    visualEffect: { particleType: "blood", color: 0x8b0000, size: 3 },
+    visualEffect: { color: 0x8b0000, size: 3 },
   },
   star_absorption: {
     id: "star_absorption",
@@ -246,7 +246,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     passiveEffect: { stat: "pickupRange", value: 20, valuePerLevel: 15 },
     stackEffect: { damagePerLevel: 0 },
-    visualEffect: { particleType: "star", color: 0xffffe0, size: 3 },
+    visualEffect: { color: 0xffffe0, size: 3 },
   },
   turtle_breath: {
     id: "turtle_breath",
@@ -260,7 +260,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     passiveEffect: { stat: "maxHp", value: 10, valuePerLevel: 6 },
     stackEffect: { damagePerLevel: 0 },
-    visualEffect: { particleType: "heal", color: 0x00ff7f, size: 3 },
+    visualEffect: { color: 0x00ff7f, size: 3 },
   },
   armor_break: {
     id: "armor_break",
@@ -274,7 +274,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     passiveEffect: { stat: "armorPenetration", value: 10, valuePerLevel: 5 },
     stackEffect: { damagePerLevel: 0 },
-    visualEffect: { particleType: "sword", color: 0xc0c0c0, size: 3 },
+    visualEffect: { color: 0xc0c0c0, size: 3 },
   },
   skill_mastery: {
     id: "skill_mastery",
@@ -288,7 +288,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     passiveEffect: { stat: "cooldownReduction", value: 8, valuePerLevel: 4 },
     stackEffect: { damagePerLevel: 0 },
-    visualEffect: { particleType: "magic", color: 0xdda0dd, size: 3 },
+    visualEffect: { color: 0xdda0dd, size: 3 },
   },
   wind_blade: {
     id: "wind_blade",
@@ -302,7 +302,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     projectileCount: 1,
     stackEffect: { damagePerLevel: 8 },
-    visualEffect: { particleType: "wind", color: 0x98fb98, size: 4 },
+    visualEffect: { color: 0x98fb98, size: 4 },
   },
   fog_bomb: {
     id: "fog_bomb",
@@ -316,7 +316,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     areaRadius: 80,
     stackEffect: { damagePerLevel: 10 },
-    visualEffect: { particleType: "smoke", color: 0x32cd32, size: 5 },
+    visualEffect: { color: 0x32cd32, size: 5 },
   },
   spirit_chain: {
     id: "spirit_chain",
@@ -331,7 +331,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     chainCount: 1,
     chainRange: 120,
     stackEffect: { damagePerLevel: 8 },
-    visualEffect: { particleType: "lightning", color: 0x00ced1, size: 3 },
+    visualEffect: { color: 0x00ced1, size: 3 },
   },
   earth_shield: {
     id: "earth_shield",
@@ -345,7 +345,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     areaRadius: 100,
     stackEffect: { damagePerLevel: 10 },
-    visualEffect: { particleType: "earth", color: 0x8b4513, size: 4 },
+    visualEffect: { color: 0x8b4513, size: 4 },
   },
   swift_dodge: {
     id: "swift_dodge",
@@ -359,7 +359,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     passiveEffect: { stat: "dodgeChance", value: 10, valuePerLevel: 3 },
     stackEffect: { damagePerLevel: 0 },
-    visualEffect: { particleType: "wind", color: 0xadff2f, size: 3 },
+    visualEffect: { color: 0xadff2f, size: 3 },
   },
   mana_surge: {
     id: "mana_surge",
@@ -373,7 +373,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     passiveEffect: { stat: "spiritRegen", value: 15, valuePerLevel: 8 },
     stackEffect: { damagePerLevel: 0 },
-    visualEffect: { particleType: "spirit", color: 0x40e0d0, size: 3 },
+    visualEffect: { color: 0x40e0d0, size: 3 },
   },
   flame_ring: {
     id: "flame_ring",
@@ -389,7 +389,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     orbitCount: 4,
     orbitSpeed: 2.5,
     stackEffect: { damagePerLevel: 8 },
-    visualEffect: { particleType: "fire", color: 0xff4500, size: 4 },
+    visualEffect: { color: 0xff4500, size: 4 },
   },
   frost_nova: {
     id: "frost_nova",
@@ -403,7 +403,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     areaRadius: 100,
     stackEffect: { damagePerLevel: 15 },
-    visualEffect: { particleType: "ice", color: 0x00ffff, size: 6 },
+    visualEffect: { color: 0x00ffff, size: 6 },
   },
   life_steal: {
     id: "life_steal",
@@ -417,7 +417,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     passiveEffect: { stat: "lifeSteal", value: 5, valuePerLevel: 2 },
     stackEffect: { damagePerLevel: 0 },
-    visualEffect: { particleType: "blood", color: 0x8b0000, size: 3 },
+    visualEffect: { color: 0x8b0000, size: 3 },
   },
   shadow_step: {
     id: "shadow_step",
@@ -431,7 +431,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     passiveEffect: { stat: "moveSpeed", value: 12, valuePerLevel: 5 },
     stackEffect: { damagePerLevel: 0 },
-    visualEffect: { particleType: "ghost", color: 0x2f2f2f, size: 3 },
+    visualEffect: { color: 0x2f2f2f, size: 3 },
   },
   lianqi_sword_control: {
     id: "lianqi_sword_control",
@@ -446,7 +446,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     minionCount: 1,
     minionDuration: -1,
     stackEffect: { damagePerLevel: 10 },
-    visualEffect: { particleType: "sword", color: 0x00ced1, size: 4 },
+    visualEffect: { color: 0x00ced1, size: 4 },
   },
   lianqi_soul_banner: {
     id: "lianqi_soul_banner",
@@ -461,7 +461,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     minionCount: 3,
     minionDuration: 10000,
     stackEffect: { damagePerLevel: 10 },
-    visualEffect: { particleType: "ghost", color: 0xaa88ff, size: 5 },
+    visualEffect: { color: 0xaa88ff, size: 5 },
   },
   lianqi_thunder_palm: {
     id: "lianqi_thunder_palm",
@@ -476,7 +476,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     chainCount: 3,
     chainRange: 90,
     stackEffect: { damagePerLevel: 10 },
-    visualEffect: { particleType: "lightning", color: 0xffff00, size: 5 },
+    visualEffect: { color: 0xffff00, size: 5 },
   },
   lianqi_wuxing_orb: {
     id: "lianqi_wuxing_orb",
@@ -492,7 +492,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     orbitSpeed: 2.5,
     launchInterval: 4000,
     stackEffect: { damagePerLevel: 15 },
-    visualEffect: { particleType: "orb", color: 0xffd700, size: 4 },
+    visualEffect: { color: 0xffd700, size: 4 },
   },
   sky_fire: {
     id: "sky_fire",
@@ -507,7 +507,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     areaRadius: 60,
     projectileCount: 1,
     stackEffect: { damagePerLevel: 5 },
-    visualEffect: { particleType: "fire", color: 0xff4500, size: 8 },
+    visualEffect: { color: 0xff4500, size: 8 },
   },
   lianqi_blade_storm: {
     id: "lianqi_blade_storm",
@@ -522,7 +522,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     projectileCount: 3,
     spread: 0.5,
     stackEffect: { damagePerLevel: 10 },
-    visualEffect: { particleType: "sword", color: 0xc0c0c0, size: 5 },
+    visualEffect: { color: 0xc0c0c0, size: 5 },
   },
   lianqi_gravity_well: {
     id: "lianqi_gravity_well",
@@ -537,7 +537,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     areaRadius: 90,
     stackEffect: { damagePerLevel: 8 },
-    visualEffect: { particleType: "spirit", color: 0x7b68ee, size: 6 },
+    visualEffect: { color: 0x7b68ee, size: 6 },
   },
   lianqi_iron_thorns: {
     id: "lianqi_iron_thorns",
@@ -554,7 +554,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     orbitSpeed: 2.5,
     passiveEffect: { stat: "thornsDamage", value: 20, valuePerLevel: 5 },
     stackEffect: { damagePerLevel: 6 },
-    visualEffect: { particleType: "earth", color: 0x708090, size: 5 },
+    visualEffect: { color: 0x708090, size: 5 },
   },
   lianqi_phantom_dash: {
     id: "lianqi_phantom_dash",
@@ -568,7 +568,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     areaRadius: 70,
     stackEffect: { damagePerLevel: 12 },
-    visualEffect: { particleType: "wind", color: 0x87ceeb, size: 6 },
+    visualEffect: { color: 0x87ceeb, size: 6 },
   },
   lianqi_ice_prison: {
     id: "lianqi_ice_prison",
@@ -583,7 +583,7 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     maxLevel: 5,
     areaRadius: 80,
     stackEffect: { damagePerLevel: 10 },
-    visualEffect: { particleType: "ice", color: 0x00bfff, size: 6 },
+    visualEffect: { color: 0x00bfff, size: 6 },
   },
   hanpaopao_shoes: {
     id: "hanpaopao_shoes",
@@ -598,6 +598,6 @@ export const PUBLIC_SKILLS: { readonly [Id in PublicSkillId]: PublicSkillConfig<
     hidden: true,
     passiveEffect: { stat: "moveSpeed", value: 15, valuePerLevel: 0 },
     stackEffect: { damagePerLevel: 0 },
-    visualEffect: { particleType: "wind", color: 0xffd700, size: 4 },
+    visualEffect: { color: 0xffd700, size: 4 },
   },
 };
