@@ -10,9 +10,7 @@ import { trailGoldenBeast } from "./golden-beast";
 import { waitForPlayer } from "./pause";
 
 const log = GameLogger.create("BattleScene");
-const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT } = GameConfig;
-/** Enemies stay out of this circle around the player during the summon. */
-const SUMMON_SHIELD_RADIUS = 80;
+const { GAME_WIDTH: WIDTH, GAME_HEIGHT: HEIGHT, SUMMON } = GameConfig;
 
 /** `ms` is the battle's own time, slow when the battle is slow; `realMs` the player's. */
 export type Step = (scene: BattleScene, ms: number, realMs: number, time: number) => void;
@@ -102,7 +100,7 @@ const DURING_SUMMON: Steps = {
   ground,
   light,
   enemies: (scene, ms) =>
-    scene.enemySpawner.updateSummoningEnemies(ms, scene.cameraX, scene.cameraY, SUMMON_SHIELD_RADIUS),
+    scene.enemySpawner.updateSummoningEnemies(ms, scene.cameraX, scene.cameraY, SUMMON.SHIELD_RADIUS),
   effects,
   finerEffects,
   damageNumbers,

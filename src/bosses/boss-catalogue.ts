@@ -2,7 +2,7 @@ import type { RealmId } from "../core/config";
 import { getDataText, getDataTextList, translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
 import { gameManager } from "../core/state/game-manager";
-import { findImmortal } from "../immortals/immortal-catalogue";
+import { findImmortal, STARTER_IDS } from "../immortals/immortal-catalogue";
 import { immortalText } from "../immortals/immortal-words";
 import { getKnownName } from "../immortals/shown-name";
 import type {
@@ -13,7 +13,7 @@ import type {
   BossSkill,
   FallenClass,
 } from "./boss-types";
-import { FALLEN_DIALOGUES, FALLEN_LOOKS, FALLEN_STARTER_IDS } from "./catalogue/fallen-boss-catalogue";
+import { FALLEN_DIALOGUES, FALLEN_LOOKS } from "./catalogue/fallen-boss-catalogue";
 import { FOG_DEMON_BOSS } from "./catalogue/fog-demon-catalogue";
 import { FOX_DEMON_BOSS } from "./catalogue/fox-demon-catalogue";
 
@@ -49,7 +49,7 @@ function buildFallenBoss(immortalId: string): NamedRecord {
     log.warn("找不到仙人，改用霧隱:", immortalId);
     return FOG_DEMON_BOSS;
   }
-  if (!FALLEN_STARTER_IDS.includes(immortalId) || immortal.realm !== "fanren") {
+  if (!STARTER_IDS.includes(immortalId) || immortal.realm !== "fanren") {
     log.error("不能墮落的仙人，改用霧隱:", immortalId);
     return FOG_DEMON_BOSS;
   }

@@ -128,7 +128,8 @@ export const GameConfig = {
     huashen: { consumeRate: 3, hpDrainRate: 8, orbInterval: 30000, orbCount: 1, orbRestore: 35 },
   } satisfies Record<RealmId, Record<string, number>>,
 
-  SUMMON: { SHIELD_DURATION: 5000 },
+  /** Enemies stay out of the shield, a circle around the player. */
+  SUMMON: { SHIELD_DURATION: 5000, SHIELD_RADIUS: 80 },
 
   REALMS,
 

@@ -115,5 +115,8 @@ export const findImmortal = (id: string | null | undefined): ImmortalDefinition 
 
 export const isImmortalId = (id: string): id is ImmortalId => Object.hasOwn(CATALOGUE, id);
 
+/** The masters whom a beginner meets first, and who can come back as a boss. */
+export const STARTER_IDS: readonly string[] = ["su_wangji", "lian_wujin", "shi_gang"];
+
 /** They answer only those who call them by name. */
 export const HIDDEN_IMMORTAL_IDS: ReadonlySet<string> = new Set<ImmortalId>(["ce_xuzi"]);

@@ -9,7 +9,7 @@ import { gameManager } from "../core/state/game-manager";
 import { gameState } from "../core/state/game-state";
 import { BattleReactions } from "./battle-reactions";
 import { CompanionVoice } from "./companion-voice";
-import { findImmortal, type ImmortalDefinition } from "./immortal-catalogue";
+import { findImmortal, type ImmortalDefinition, STARTER_IDS } from "./immortal-catalogue";
 import { type DialogueKey, immortalLines } from "./immortal-words";
 import { lastWishSystem } from "./last-wish-system";
 import { LineChoice } from "./line-choice";
@@ -21,8 +21,6 @@ const log = GameLogger.create("ImmortalSystem");
 const SUMMON_DURATION = GameConfig.SUMMON.SHIELD_DURATION;
 const DIALOGUE = { INTERVAL_MS: 8000, CHANCE: 0.3 };
 const MISSION_HINT_INTERVAL_MS = 60_000;
-/** One of them can come back as a boss. */
-const STARTERS: readonly string[] = ["su_wangji", "lian_wujin", "shi_gang"];
 
 /** The dead master who is called at the remains and then fights along. */
 export class ImmortalSystem {
@@ -196,8 +194,8 @@ export class ImmortalSystem {
 
 /** The realm after the first is guarded by the master whom the player met first. */
 function rememberFirst(id: string): void {
-  if (STARTERS.includes(gameManager.playerData.firstImmortalId ?? "")) return;
-  if (STARTERS.includes(id)) gameManager.updatePlayerData({ firstImmortalId: id });
+  if (STARTER_IDS.includes(gameManager.playerData.firstImmortalId ?? "")) return;
+  if (STARTER_IDS.includes(id)) gameManager.updatePlayerData({ firstImmortalId: id });
   else log.warn("首位仙人不是御三家:", id);
 }
 

@@ -1,12 +1,13 @@
 import type Phaser from "phaser";
 import type { BattleScene } from "../battle/battle-scene";
 import { LAYER } from "../combat/layers";
+import { GameConfig } from "../core/config";
 import { chance } from "../core/random";
 import { addFieldShape } from "../ui/field-shapes";
 import { paintTexture } from "../ui/paint-texture";
 import { line, polygon } from "../ui/shapes";
 
-const RADIUS = 80;
+const RADIUS = GameConfig.SUMMON.SHIELD_RADIUS;
 const RED = 0xff4444;
 /** Where each crack begins on the rim, and how far it goes towards the middle. */
 const CRACKS = [

@@ -1,8 +1,5 @@
 import type { BossDialogueRecord, BossRecord, BossSkillRecord, FallenClass } from "../boss-types";
 
-/** The masters whom a beginner meets first, and who can come back as a boss. */
-export const FALLEN_STARTER_IDS: readonly string[] = ["su_wangji", "lian_wujin", "shi_gang"];
-
 export const FALLEN_SKILLS = {
   sword: {
     fallen_sword_slash_1: {
