@@ -1,6 +1,5 @@
 import { LateWords } from "../../core/late-words";
 import { BASE_LOCALE, getDataText, type Locale, translate } from "../../core/locale";
-import { GameLogger } from "../../core/logger";
 import { SEALED_STORY } from "../../i18n/sealed-story";
 import { actOf, isSegment, SEALED_STORY_ACTS, type SealedSpeaker } from "./outline";
 import { type LineCues, SEALED_STORY_SEGMENTS, type SegmentCues } from "./script";
@@ -23,12 +22,9 @@ export interface StorySegment extends Pick<SegmentCues, "bgColor" | "bgm" | "amb
   readonly choices: readonly StoryChoice[];
 }
 
-const log = GameLogger.create("StoryScene");
 const words = new LateWords(SEALED_STORY);
 
-/** Fetches the story's words. After a failure the next call tries again. */
-export const loadSealedStory = (locale?: Locale): Promise<void> =>
-  words.load(locale).catch((error: unknown) => log.warn("故事文字載入失敗", error));
+export const loadSealedStory = (locale?: Locale): Promise<void> => words.load(locale);
 
 export const isSealedStoryThere = (): boolean => words.isThere();
 
