@@ -61,6 +61,8 @@ class SealedImmortalPanel extends ModalPanel {
   private readonly returned: Phaser.GameObjects.Container;
   private countdownTimer: Phaser.Time.TimerEvent | undefined;
   private isEntering = false;
+  /** What a tap waits for, until the panel closes. */
+  private awaited: Promise<void> | undefined;
 
   constructor(scene: Phaser.Scene) {
     super(scene, {
@@ -102,7 +104,7 @@ class SealedImmortalPanel extends ModalPanel {
     });
     this.addContent(this.bar.container);
 
-    this.claim = new PlateButton(scene, top + 231, "gem", () => this.claimReward());
+    this.claim = new PlateButton(scene, top + 231, "gem", () => void this.claimReward());
     const review = new PlateButton(scene, top + 295, "book", () => this.openReview());
     review.show({
       label: translate("sealedImmortal.review"),
@@ -159,6 +161,7 @@ class SealedImmortalPanel extends ModalPanel {
   }
 
   protected override onClose(): void {
+    this.awaited = undefined;
     this.countdownTimer?.remove();
   }
 
@@ -194,7 +197,9 @@ class SealedImmortalPanel extends ModalPanel {
     const isReady = storyProgressSystem.isRewardReady();
     this.ad.container.setVisible(remaining > 0 && !isReady);
     const hint = translate("sealedImmortal.dailyRemaining", { remaining, max });
-    if (remaining === 0) {
+    if (this.awaited) {
+      this.claim.show({ label: translate("preload.loading"), hint, color: 0x888888, isReady: false });
+    } else if (remaining === 0) {
       const label = translate("sealedImmortal.dailyUsed", { used: max, max });
       this.claim.show({ label, hint: "", color: 0xff6666, isReady: false });
     } else if (isReady) {
@@ -206,11 +211,19 @@ class SealedImmortalPanel extends ModalPanel {
     }
   }
 
-  private claimReward(): void {
+  private async claimReward(): Promise<void> {
     if (this.isEntering) return;
-    const canTell = isSealedStoryThere() || storyProgressSystem.getNextSegmentId() === undefined;
-    if (!canTell) void loadSealedStory();
-    const result = canTell && claimReward();
+    const canTell = () => isSealedStoryThere() || storyProgressSystem.getNextSegmentId() === undefined;
+    if (!canTell()) {
+      const words = loadSealedStory();
+      this.awaited = words;
+      this.refreshClaim();
+      await words;
+      if (this.awaited !== words) return;
+      this.awaited = undefined;
+    }
+    const result = canTell() && claimReward();
+    this.refreshClaim();
     if (!result) {
       say(translate("sealedImmortal.cannotClaim"), "warning");
       return;
@@ -227,7 +240,6 @@ class SealedImmortalPanel extends ModalPanel {
       { ...stones(lingshi), words: translate("sealedImmortal.floatLingshi", { amount: lingshi }) },
       { ...experience(exp), words: translate("sealedImmortal.floatExp", { amount: exp }) },
     ]);
-    this.refreshClaim();
     if (segmentId === undefined) {
       log.info("劇情已完結");
       return;

@@ -17,6 +17,7 @@ import { iconManager } from "../../ui/icons/icon-manager";
 import { addLabel, type LabelStyle } from "../../ui/label";
 import { ModalPanel } from "../../ui/modal-panel";
 import type { PanelFactory } from "../../ui/panel-manager";
+import { say } from "../../ui/say";
 import type { LobbyScene } from "../lobby-scene";
 
 const log = GameLogger.create("StoryReviewPanel");
@@ -28,6 +29,8 @@ const QUIET = "#B8B8CC";
 class StoryReviewPanel extends ModalPanel {
   private readonly list: CardList;
   private readonly expanded = new Set<number>();
+  /** The conversation that was tapped last, until the panel closes. */
+  private wished: number | undefined;
 
   constructor(scene: Phaser.Scene) {
     super(scene, {
@@ -43,10 +46,15 @@ class StoryReviewPanel extends ModalPanel {
   protected override onOpen(): void {
     // The acts are there at once; their segments' titles are on their way.
     this.refresh();
+    this.list.scrollTo(0);
     const refresh = () => {
       if (this.opened) this.refresh();
     };
     void loadSealedStory().then(refresh);
+  }
+
+  protected override onClose(): void {
+    this.wished = undefined;
   }
 
   private refresh(): void {
@@ -64,11 +72,12 @@ class StoryReviewPanel extends ModalPanel {
     this.refresh();
   }
 
-  replaySegment(segmentId: number): void {
-    if (!isSealedStoryThere()) {
-      // Asks for them again.
-      this.onOpen();
-      return;
+  async replaySegment(segmentId: number): Promise<void> {
+    this.wished = segmentId;
+    if (!isSealedStoryThere()) say(translate("preload.loading"));
+    while (!isSealedStoryThere()) {
+      await loadSealedStory();
+      if (this.wished !== segmentId) return;
     }
     log.info(`重看段落 ${segmentId}`);
     (this.scene as LobbyScene).leaveFor(SCENE_KEYS.STORY, { segmentId, reviewMode: true });
@@ -100,7 +109,7 @@ class StoryReviewPanel extends ModalPanel {
       key: `seg${id}`,
       fill: isTold ? 0x1e1e36 : 0x161626,
       border: isTold ? 0x5a4a7a : 0x222233,
-      ...(isTold && { act: () => this.replaySegment(id) }),
+      ...(isTold && { act: () => void this.replaySegment(id) }),
       draw: (face, width, height) => {
         const write = writer(face, height);
         const color = isTold ? undefined : "#77778a";
