@@ -4,11 +4,13 @@ import { audioSystem } from "../core/audio/audio-system";
 import { GAME, GameConfig } from "../core/config";
 import { translate } from "../core/locale";
 import { GameLogger } from "../core/logger";
+import { whenArrived } from "../core/screen/await-arrival";
 import { openBehindTitle } from "../core/screen/behind-title";
 import { SCENE_KEYS } from "../core/screen/scene-keys";
 import { buildTextStyle, colorToHex, FONT_SIZES, type TextStyle, UI_COLORS } from "../core/screen/theme";
 import { storage } from "../core/storage/storage";
 import { after } from "../core/time";
+import { loadPictures } from "../pictures/load-pictures";
 import { Button } from "../ui/button";
 import { outline } from "../ui/label";
 import { paintTexture } from "../ui/paint-texture";
@@ -112,6 +114,7 @@ export class TitleScene extends Phaser.Scene {
     const stopTelling = after(0, () => button.setText(translate("preload.loading")).setEnabled(false));
     try {
       await needFile(() => openBehindTitle(this));
+      if (next === SCENE_KEYS.LOBBY) await this.awaitLobbyPictures();
     } catch (error) {
       log.warn("後續畫面載入失敗", error);
       button.setText(button.config.text).setEnabled(true);
@@ -122,6 +125,12 @@ export class TitleScene extends Phaser.Scene {
     this.input.enabled = false;
     this.cameras.main.fadeOut(FADE_MS);
     this.cameras.main.once(Phaser.Cameras.Scene2D.Events.FADE_OUT_COMPLETE, () => this.scene.start(next));
+  }
+
+  /** The lobby itself would wait for them in the dark. */
+  private async awaitLobbyPictures(): Promise<void> {
+    const arrivals = [loadPictures(this.game, "lobby"), loadPictures(this.game, "pets")];
+    await Promise.all(arrivals.map((arrival) => new Promise<void>((done) => whenArrived(arrival, done))));
   }
 
   /** Words that are drawn with the same brush as the rest. If their picture hasn't come, they are written. */

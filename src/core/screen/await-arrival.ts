@@ -6,6 +6,19 @@ const PATIENCE_MS = 10_000;
 /** What a screen has opened without: the next one doesn't wait for it all over again. */
 const overdue = new WeakSet<Promise<unknown>>();
 
+/** Calls back once this has arrived, or failed to, or when it has been waited for long enough. */
+export function whenArrived(arrival: Promise<unknown>, act: () => void, patienceMs = PATIENCE_MS): void {
+  const goOn = () => {
+    stopWaiting();
+    act();
+  };
+  const stopWaiting = after(patienceMs, () => {
+    overdue.add(arrival);
+    goOn();
+  });
+  void arrival.then(goOn, goOn);
+}
+
 /** Lets a scene's loader wait for what isn't a file of its own. */
 class Arrival extends Phaser.Loader.File {
   constructor(
@@ -20,15 +33,10 @@ class Arrival extends Phaser.Loader.File {
   override load(): void {
     this.state = Phaser.Loader.FILE_LOADING;
     const goOn = () => {
-      stopWaiting();
       // The scene may have ended meanwhile.
       if (this.loader?.inflight?.has(this)) this.loader.nextFile(this, true);
     };
-    const stopWaiting = after(this.patienceMs, () => {
-      overdue.add(this.arrival);
-      goOn();
-    });
-    void this.arrival.then(goOn, goOn);
+    whenArrived(this.arrival, goOn, this.patienceMs);
   }
 
   override addToCache(): void {}
