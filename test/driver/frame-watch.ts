@@ -1,5 +1,4 @@
 import Phaser from "phaser";
-import { loadPictures } from "../../src/pictures/load-pictures";
 import { type BattleDriver, setDeathless } from "./battle-driver";
 import { realNow } from "./page-time";
 import { playOn } from "./simple-player";
@@ -107,8 +106,6 @@ export async function watchFirstBattle(
     await driver.open("LobbyScene");
     await driver.run(lobbySeconds);
   }
-  // They come in the machine's own time, and a battle that waits for them has a frame more.
-  await Promise.all([loadPictures(driver.game, "battle"), loadPictures(driver.game, "pets")]);
   const { frames, end } = watchFrames(driver, new Set(suspects));
   await driver.open("BattleScene", { realm: "fanren" });
   for (const frame of frames) frame.second = null;

@@ -7,7 +7,9 @@ import { WITHOUT_CHIP } from "../../src/core/screen/without-chip";
 import { gameManager } from "../../src/core/state/game-manager";
 import { setStore, storage } from "../../src/core/storage/storage";
 import { setWallClock } from "../../src/core/time";
+import { loadEmotionLines } from "../../src/immortals/emotion-lines";
 import type { AdSystem } from "../../src/platform/ads/ad-system";
+import { loadSealedStory } from "../../src/story/sealed/segments";
 import type { BattleDriver } from "./battle-driver";
 import { ignoreFocus, realDelay, realNow, takeOverPage } from "./page-time";
 import { type StartOptions, storeOf, withDefaults } from "./start-options";
@@ -32,6 +34,17 @@ function collectFaults(): string[] {
   };
   return errors;
 }
+
+/** The game waits for these by its own clock, which flies here, while they come by the machine's. */
+const fetchLateFiles = () =>
+  Promise.all([
+    import("../../src/behind-title"),
+    import("../../src/platform/ads/create-ad-platform"),
+    import("../../src/platform/crash-reports"),
+    import("../../src/ui/canvas/draw-on-canvas"),
+    loadEmotionLines(),
+    loadSealedStory(),
+  ]);
 
 /** The game itself grants what an ad is for without showing it. */
 function showAllAds(ads: AdSystem): void {
@@ -71,6 +84,7 @@ export async function startDriver(options: StartOptions): Promise<BattleDriver> 
   }
   const { game } = gameManager;
   game.loop.stop();
+  await fetchLateFiles();
   // The driver knows services, which read their records as soon as they are loaded: the store has to be there before.
   const { BattleDriver: Driver } = await import("./battle-driver");
   const driver = new Driver(game, clock, seed, errors);
@@ -84,5 +98,7 @@ export async function startDriver(options: StartOptions): Promise<BattleDriver> 
     "the first screen",
   );
   await driver.waitFor(() => game.scene.getScene("BattleScene"), "the screens behind the title");
+  const { loadPictures } = await import("../../src/pictures/load-pictures");
+  await Promise.all((["lobby", "battle", "pets"] as const).map((set) => loadPictures(game, set)));
   return driver;
 }
