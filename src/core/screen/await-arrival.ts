@@ -6,7 +6,7 @@ const PATIENCE_MS = 10_000;
 /** What a screen has opened without: the next one doesn't wait for it all over again. */
 const overdue = new WeakSet<Promise<unknown>>();
 
-/** Calls back once this has arrived, or failed to, or when it has been waited for long enough. */
+/** Calls back when this has arrived or failed to, and before that when it has been waited for long enough. */
 export function whenArrived(arrival: Promise<unknown>, act: () => void, patienceMs = PATIENCE_MS): void {
   const goOn = () => {
     stopWaiting();
