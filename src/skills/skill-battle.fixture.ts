@@ -15,7 +15,7 @@ import { SkillSystemCore } from "./skill-system-core";
 import type { SkillId, SkillInstance, SkillTarget } from "./skill-types";
 
 /** Whatever is asked of it, it does nothing, and so does what it gives back. */
-const silent = <T>(): T => new Proxy(() => {}, { get: () => () => silent() }) as T;
+const silent = <T>(): T => new Proxy(() => {}, { get: () => silent(), apply: () => silent() }) as T;
 
 export interface FakeTarget {
   id: string;

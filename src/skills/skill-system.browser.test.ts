@@ -22,6 +22,32 @@ test("two skills become a combination, once, and the hero runs faster", async ()
   expect(game.state.battleState?.upgradeHistory).toEqual(["wangji_slash"]);
 });
 
+test("whoever turns the effects off still sees the swords and orbs that they steer by", async () => {
+  const game = await startGame();
+  const pen = new OffscreenCanvas(390, 844).getContext("2d", { willReadFrequently: true })!;
+  for (const id of ["sword_control", "flame_ring"]) {
+    await game.startBattle("fanren", { god: true });
+    await game.walkToRemains();
+    game.state.setPlayerFxIntensity("off");
+    /** Of 255, the brightest on the circle that both keep to. */
+    const look = async () => {
+      game.view.scene.enemySpawner.clearAllEnemies();
+      const image = new Image();
+      image.src = await game.screenshot();
+      await image.decode();
+      pen.drawImage(image, 0, 0, 390, 844);
+      const lights = Array.from({ length: 300 }, (_, i) => {
+        const [x, y] = [195 + 53 * Math.cos(i / 47), 422 + 53 * Math.sin(i / 47)];
+        return pen.getImageData(x, y, 1, 1).data[0]!;
+      });
+      return Math.max(...lights);
+    };
+    const without = await look();
+    game.view.scene.skillSystem.learnSkill(id);
+    expect((await look()) - without, id).toBeGreaterThan(100);
+  }
+});
+
 test("every skill at its height, all at once: nothing fails, and nothing is left of it", async () => {
   const game = await startGame();
   const { view } = game;

@@ -84,7 +84,10 @@ export class FieldDrawings {
 
 /** The pictures of the player's own skills, which follow the choice of how strong they show. */
 export class SkillDrawings extends FieldDrawings {
-  /** On the same sheets, but always in full: whatever isn't the player's own skill or hit. */
+  /**
+   * On the same sheets, but always in full: whatever isn't the player's own skill or hit, and what circles the player,
+   * who steers by it.
+   */
   readonly others: FieldDrawings;
 
   constructor(scene: BattleScene) {

@@ -49,7 +49,7 @@ export class FlyingSwords {
 
   constructor(private readonly kit: CasterKit) {
     const { drawings } = kit.core;
-    drawings.add(0, 0, Number.POSITIVE_INFINITY, (_, x, y) => this.draw(drawings.layers, x, y));
+    drawings.others.add(0, 0, Number.POSITIVE_INFINITY, (_, x, y) => this.draw(drawings.layers, x, y));
   }
 
   /** Each cast says how many there should be and how hard they strike; none ever leaves. */

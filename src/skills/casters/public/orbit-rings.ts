@@ -46,7 +46,7 @@ export class OrbitRings {
 
   constructor(private readonly kit: CasterKit) {
     const { drawings } = kit.core;
-    drawings.add(0, 0, Number.POSITIVE_INFINITY, (_, x, y) => {
+    drawings.others.add(0, 0, Number.POSITIVE_INFINITY, (_, x, y) => {
       for (const [id, ring] of this.rings) {
         const skill = kit.core.publicSkills.get(id);
         if (skill) drawOrbit(kit.core, skill, this.placeOrbs(skill, ring), x, y);
