@@ -20,6 +20,9 @@ test("two skills become a combination, once, and the hero runs faster", async ()
   expect(skillSystem.learnSkill("no_such_skill")).toBe(false);
   skillSystem.learnSkill("wangji_slash");
   expect(game.state.battleState?.upgradeHistory).toEqual(["wangji_slash"]);
+  await game.run(0.5);
+  // The beginning of its name, in its icon.
+  expect(game.texts().map(({ text }) => text)).toContain("御劍");
 });
 
 test("whoever turns the effects off still sees the swords and orbs that they steer by", async () => {

@@ -2,7 +2,7 @@ import type Phaser from "phaser";
 import { hudRows, LAYER } from "../../combat/layers";
 import { GameConfig } from "../../core/config";
 import { entryOf } from "../../core/entry-of";
-import { getDataText } from "../../core/locale";
+import { getDataText, getLocale } from "../../core/locale";
 import { GameLogger } from "../../core/logger";
 import { addSkillSign } from "../../skills/choice/skill-sign";
 import type { SkillCombo } from "../../skills/skill-types";
@@ -48,13 +48,19 @@ export class PassiveBuffBar {
     return label.length === 2 ? label : () => addSkillSign(this.scene, skillId, "neutral", 0, -1, 18);
   }
 
-  /** The two skills that have found each other. */
-  addCombo({ id, requiredSkills }: SkillCombo): void {
-    if (this.combos.has(id)) return;
+  addCombo(combo: SkillCombo): void {
+    const { id } = combo;
+    if (!this.combos.has(id))
+      this.addIcon(this.combos, id, { face: this.comboFaceOf(combo), color: COMBO_COLOR });
+  }
+
+  /** The beginning of its name. In English that is no word: there the two skills show that have found each other. */
+  private comboFaceOf({ id, requiredSkills }: SkillCombo): PassiveIconLook["face"] {
+    if (getLocale() !== "en") return getDataText("skillCombos", id, "name").slice(0, 2);
     const { scene } = this;
     const signs = () =>
       requiredSkills.map((skillId, i) => addSkillSign(scene, skillId, "neutral", 8 * i - 4, 6 * i - 3, 14));
-    this.addIcon(this.combos, id, { face: () => scene.add.container(0, 0, signs()), color: COMBO_COLOR });
+    return () => scene.add.container(0, 0, signs());
   }
 
   updateBuffLevel(skillId: string, level: number): void {

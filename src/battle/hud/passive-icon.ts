@@ -34,10 +34,12 @@ export class PassiveIcon extends Phaser.GameObjects.Container {
       lineWidth,
       lineAlpha,
     );
-    this.add([box.setOrigin(0.5), typeof face === "string" ? this.addWord(face, color) : face()]);
-    if (isCombo)
-      this.add(addLabel(scene, HALF - 2, 6 - HALF, "★", { size: 9, color: "#FFD700", ...outline(2) }));
-    else if (level > 0) {
+    const isWord = typeof face === "string";
+    this.add([box.setOrigin(0.5), isWord ? this.addWord(face, color, isCombo ? 3 : -5) : face()]);
+    if (isCombo) {
+      const starX = isWord ? 0 : HALF - 2;
+      this.add(addLabel(scene, starX, 6 - HALF, "★", { size: 9, color: "#FFD700", ...outline(2) }));
+    } else if (level > 0) {
       this.level = addLabel(scene, HALF, HALF + 3, String(level), {
         size: 10,
         bold: true,
@@ -57,9 +59,9 @@ export class PassiveIcon extends Phaser.GameObjects.Container {
     });
   }
 
-  private addWord(word: string, color: number): Phaser.GameObjects.Text {
+  private addWord(word: string, color: number, y: number): Phaser.GameObjects.Text {
     const look = { size: 11, bold: true, color: colorToHex(readable(color)), ...outline(0) };
-    return fitText(addLabel(this.scene, 0, -5, word, look), ICON_SIZE - 2);
+    return fitText(addLabel(this.scene, 0, y, word, look), ICON_SIZE - 2);
   }
 
   setLevel(level: number): void {
