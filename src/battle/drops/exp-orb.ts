@@ -8,6 +8,8 @@ import { Orb } from "./orb";
 
 const COLLECT_RADIUS = 25;
 const ATTRACTION = { reach: 100, startSpeed: 200, acceleration: 1000 };
+/** There and back. */
+const PULSE_MS = 250;
 /** Orbs farther outside the screen than this sleep. */
 const SLEEP_MARGIN = 40;
 
@@ -61,7 +63,7 @@ export class ExpOrb extends Orb {
     const distance = attract(this, playerX, playerY, elapsedMs, ATTRACTION);
     if (distance <= COLLECT_RADIUS) return true;
     this.ageMs += elapsedMs;
-    const pulse = 1.025 + 0.125 * Math.sin(this.ageMs * 0.0126);
+    const pulse = 1.025 + 0.125 * Math.sin((2 * Math.PI * this.ageMs) / PULSE_MS);
     this.root
       .setPosition(this.worldX - cameraX, this.worldY - cameraY)
       .setScale(this.speed > 0 ? Math.max(0.4, Math.min(1, distance / ATTRACTION.reach)) : pulse);
