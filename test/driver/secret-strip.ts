@@ -97,7 +97,7 @@ const FILMS = {
       await game.run(0.1);
       game.clock.advance(15_000);
     },
-    moments: [1, 4.5, 9.5],
+    moments: [1, 2.5, 4.5, 9.5],
   },
   ice_bloom: {
     realm: "lianqi",
@@ -117,7 +117,7 @@ const FILMS = {
         ...["qin_wuyou", "ling_shuangyue", "zhong_daniu", "zhuge_yunzhou"],
       ]),
     begin: () => {},
-    moments: [0.4, 1.5, 4.3, 6.8],
+    moments: [0.4, 1.5, 3.2, 4.3, 6.8],
   },
   reincarnation: {
     realm: "lianqi",

@@ -1,3 +1,4 @@
+import type { Notice } from "../../combat/words/notice";
 import type { Speech } from "../../combat/words/speech";
 import { BusListeners } from "../../core/bus/bus-listeners";
 import { eventBus } from "../../core/bus/event-bus";
@@ -56,21 +57,17 @@ export abstract class BattleSecret {
     this.scene.time.delayedCall(ms, step);
   }
 
-  protected announce(title: UiKey, color: number, text?: UiKey): void {
-    this.scene.words.announce("secret", {
-      title: translate(title),
-      color,
-      ...(text && { text: translate(text) }),
-    });
+  protected announce(title: UiKey, color: number): Notice {
+    return this.scene.words.announce("secret", { title: translate(title), color });
   }
 
-  protected say(line: UiKey, color: number): Speech {
-    return this.scene.words.say("secret", { line: this.wordsOf(line), color });
+  protected say(line: UiKey, color: number, size?: number): Speech {
+    return this.scene.words.say("secret", { line: this.wordsOf(line), color, size });
   }
 
   /** The immortal at the player's side says it. */
-  protected talk(line: UiKey, color: number): void {
-    this.say(line, color);
+  protected talk(line: UiKey, color: number, size?: number): void {
+    this.say(line, color, size);
     eventBus.emit(GameEvents.IMMORTAL_TALK, { text: this.wordsOf(line), duration: TALK_MS });
   }
 

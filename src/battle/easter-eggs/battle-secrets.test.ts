@@ -99,7 +99,10 @@ function begin<Secret extends BattleSecret>(
     words: {
       isCovered: false,
       silence: () => {},
-      announce: hear,
+      announce: (kind: string, words: string | { title: string }) => {
+        hear(kind, words);
+        return { leaveIn: () => {} };
+      },
       say: (kind: string, words: { line: string }) => {
         hear(kind, words);
         const since = wallMs;
@@ -237,14 +240,17 @@ test("ten heavy blows wake the flame: it burns who is near for 25 s, and takes b
 });
 
 test("15 s on the edge of death make the sword heavy, for 20 s and not longer", () => {
-  const { run, bonus, secret } = begin(XuanTieSword, "qin_wuyou");
+  const { run, bonus, secret, said } = begin(XuanTieSword, "qin_wuyou");
   const stats = () => [bonus.getBonusStat("attack"), secret.pace];
   for (const hp of [10, 11, 10]) {
     gameState.updatePlayerHp(hp);
     run(hp === 11 ? 0.1 : 14);
   }
   expect(stats()).toEqual([0, 1]);
-  run(6);
+  run(2);
+  expect(said).toEqual(["玄鐵之意"]);
+  run(4);
+  expect(said).toEqual(["玄鐵之意", "重到不必出鞘"]);
   expect(stats()).toEqual([80, 0.8]);
   run(30);
   expect([...stats(), ...achieved]).toEqual([0, 1, "xuantie_sword"]);
@@ -264,17 +270,23 @@ test("ice blooms for whoever stands still late in the battle", () => {
   expect([bonus.getBonusStat("attack"), ...achieved]).toEqual([30, "ice_bloom"]);
 });
 
-test("five masters met in five battles strike together, and then begin anew", () => {
+test("five masters met in five battles speak in turn, strike together, and then begin anew", () => {
   const five = ["ayuan", "zhong_daniu", "qin_wuyou", "ayuan", "ling_shuangyue", "zhuge_yunzhou"] as const;
+  let heard: number[] = [];
   const meet = (id: ImmortalId) => {
     const battle = begin(FiveImmortals, id);
     eventBus.emit("immortal:summonComplete", id);
-    battle.run(10);
+    heard = [0.5, 0.6, 0.6, 0.6, 0.6].map((seconds) => {
+      battle.run(seconds + 0.01);
+      return battle.said.length;
+    });
+    battle.run(7);
     battle.secret.destroy();
     return battle.enemies.map(({ hits }) => hits);
   };
   const none = [[], []];
   expect(five.map(meet)).toEqual([none, none, none, none, none, [[500], [500]]]);
+  expect(heard).toEqual([1, 2, 3, 4, 5]);
   expect(achieved).toEqual(["five_immortals"]);
   expect(meet("ayuan")).toEqual(none);
 });

@@ -31,8 +31,8 @@ const VOICES = {
 /** Those who have fought along since the five were last together. */
 const MET = "five_immortals_met";
 const PILLARS = { EVERY_MS: 100, MS: 3200, WIDTH: 16 };
-/** Since the first of them has come. */
-const SHOW = { VOICES_MS: 500, STRIKE_MS: 4000, GIFT_MS: 6000 };
+/** Since the first of them has come, and from one voice to the next. */
+const SHOW = { VOICES_MS: 500, VOICE_MS: 600, STRIKE_MS: 4000, GIFT_MS: 6000 };
 const STRIKE = 5;
 const GIFTS = { attack: 15, damageReduction: 15, cooldownReduction: 20 } as const;
 const IVORY = 0xfffff0;
@@ -66,11 +66,11 @@ export class FiveImmortals extends BattleSecret {
     const { scene } = this;
     lightGround(scene, 0xffffff, 0.5, 300);
     this.raisePillars();
-    this.later(SHOW.VOICES_MS, () => {
-      const names = Object.keys(VOICES) as (keyof typeof VOICES)[];
-      const lines = names.map((name) => inKnownWords(name, translate(`easterEgg.fiveImmortals.${name}`)));
-      scene.words.announce("voices", { title: lines.join("\n"), voices: Object.values(VOICES) });
-    });
+    for (const [i, name] of (Object.keys(VOICES) as (keyof typeof VOICES)[]).entries())
+      this.later(SHOW.VOICES_MS + SHOW.VOICE_MS * i, () => {
+        const title = inKnownWords(name, translate(`easterEgg.fiveImmortals.${name}`));
+        scene.words.announce("voice", { title, color: VOICES[name] });
+      });
     this.later(SHOW.STRIKE_MS, () => this.strike());
     this.later(SHOW.GIFT_MS, () => this.give());
   }

@@ -5,9 +5,9 @@ import { showLeaving } from "./leaving-figure";
 
 /** Milliseconds of standing still. */
 const URGES = [
-  { afterMs: 60_000, line: 1, color: 0xffeeaa },
-  { afterMs: 70_000, line: 2, color: 0xffeeaa },
-  { afterMs: 80_000, line: 3, color: 0xff6666 },
+  { afterMs: 60_000, line: 1, color: 0xffeeaa, size: 16 },
+  { afterMs: 70_000, line: 2, color: 0xffeeaa, size: 16 },
+  { afterMs: 80_000, line: 3, color: 0xff6666, size: 20 },
 ] as const;
 /** Those with words of their own for it. */
 const SPEAKERS = [
@@ -28,7 +28,7 @@ export class IdleUrgeEasterEgg extends BattleSecret {
     this.urged += 1;
     const { currentImmortal: immortal = null } = gameState.battleState ?? {};
     const speaker = SPEAKERS.find((id) => id === immortal) ?? "default";
-    this.talk(`easterEgg.idleUrge.${speaker}.${urge.line}`, urge.color);
+    this.talk(`easterEgg.idleUrge.${speaker}.${urge.line}`, urge.color, urge.size);
     if (this.urged === URGES.length && immortal && isImmortalId(immortal)) showLeaving(this.scene, immortal);
   }
 }

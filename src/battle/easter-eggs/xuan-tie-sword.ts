@@ -1,4 +1,5 @@
 import { completeSecret } from "../../account/achievements/complete-secret";
+import { translate } from "../../core/locale";
 import { gameState } from "../../core/state/game-state";
 import { msSince, now } from "../../core/time";
 import { BattleSecret } from "./battle-secret";
@@ -41,9 +42,13 @@ export class XuanTieSword extends BattleSecret {
 
   private draw(): void {
     this.isSpent = true;
-    this.announce("easterEgg.xuanTieSword.trigger", SILVER, "easterEgg.xuanTieSword.motto");
+    // The motto stands alone after it.
+    this.announce("easterEgg.xuanTieSword.trigger", SILVER).leaveIn(600);
     this.turnVortex();
-    this.later(1500, () => this.scene.shakeView(200, 0.015));
+    this.later(1400, () => {
+      this.scene.words.announce("motto", translate("easterEgg.xuanTieSword.motto"));
+      this.scene.shakeView(200, 0.015);
+    });
     this.later(DRAWING_MS, () => this.begin());
   }
 

@@ -10,6 +10,8 @@ export interface LineLook {
   readonly bold?: boolean;
   readonly italic?: boolean;
   readonly outline?: number;
+  /** Of the outline, which is dark unless told. */
+  readonly edge?: string;
   /** Between its lines, if there are several. */
   readonly spacing?: number;
   readonly flash?: Flash;
@@ -36,7 +38,7 @@ export function addShortLine(
 export function addLine(
   scene: Phaser.Scene,
   words: string,
-  { size, color, bold, italic, outline: width = 0, spacing = 0 }: LineLook,
+  { size, color, bold, italic, outline: width = 0, edge, spacing = 0 }: LineLook,
   wrapWidth: number,
 ): Phaser.GameObjects.Text {
   const fontStyle = `${italic ? "italic" : ""} ${bold ? "bold" : ""}`.trim();
@@ -49,5 +51,6 @@ export function addLine(
     fontStyle,
     lineSpacing: spacing,
     ...outline(width),
+    ...(edge && { stroke: edge }),
   });
 }

@@ -204,14 +204,20 @@ export const NOTICES = {
   secret: {
     rank: RANK.OUTCOME,
     title: { size: 26, color: WHITE, bold: true, outline: 4 },
-    text: { size: 18, color: WHITE, bold: true, outline: 3 },
     motion: { comesMs: 300, staysMs: 1700, goesMs: 400, by: "growing" },
   },
-  /** Several speak at once. */
-  voices: {
+  /** What the heavy sword stands for. */
+  motto: {
     rank: RANK.OUTCOME,
+    title: { size: 34, color: "#2F2F2F", bold: true, outline: 5, edge: "#C0C0C0" },
+    motion: { comesMs: 500, staysMs: 1200, goesMs: 400, by: "growing" },
+  },
+  /** One of several who speak together: each stands below the one before. */
+  voice: {
+    rank: RANK.OUTCOME,
+    height: 0.15,
     title: { size: 15, color: WHITE, bold: true, outline: 3 },
-    motion: { comesMs: 200, staysMs: 3000, goesMs: 300 },
+    motion: { comesMs: 200, staysMs: 2000, goesMs: 300 },
   },
   resonance: {
     rank: RANK.NEWS,

@@ -29,8 +29,6 @@ export interface NoticeWords {
   readonly text?: string | undefined;
   /** Of the title, where the kind leaves it open. */
   readonly color?: number | undefined;
-  /** Of each line of the title, where several speak. */
-  readonly voices?: readonly number[] | undefined;
   /** A row of signs below the words. */
   readonly marks?: readonly { readonly sign: string; readonly color: string }[] | undefined;
   /** What it is about, where the kind belongs to a thing on the field. */
@@ -48,14 +46,6 @@ const CORNER = 8;
 /** From a thing's middle to the words above it. */
 const ABOVE_THING = 58;
 const MARKS = { SIZE: 18, STEP: 32, HEIGHT: 28 };
-
-/** Gives each line of a text its own colour. */
-function colorLines(text: Phaser.GameObjects.Text, colors: readonly number[]): void {
-  const stripes = text.context.createLinearGradient(0, 0, 0, text.height);
-  for (const [i, color] of colors.entries())
-    for (const edge of [i, i + 1]) stripes.addColorStop(edge / colors.length, colorToHex(color));
-  text.setFill(stripes);
-}
 
 /** Something that is told over the field, each kind in a place of its own. */
 export class Notice extends ShownWords {
@@ -100,7 +90,6 @@ export class Notice extends ShownWords {
     const swell = look.title.flash?.scales?.[1] ?? 1;
     const titleRoom = (most - iconRoom) / swell;
     const title = addShortLine(scene, words.title, { ...look.title, color }, titleRoom, SMALLEST_TITLE);
-    if (words.voices) colorLines(title, words.voices);
     const text = words.text && look.text ? addLine(scene, words.text, look.text, most) : undefined;
     const marks = words.marks ?? [];
     const inner = title.height + (text ? text.height : 0) + (marks.length > 0 ? MARKS.HEIGHT : 0);

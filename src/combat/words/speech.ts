@@ -36,6 +36,8 @@ export interface SpeechWords {
   readonly speaker?: Speaker | undefined;
   /** Of the edge around a speaker, or of the letters of a line that stands alone. */
   readonly color?: number | undefined;
+  /** Of the letters of a line that stands alone, where they aren't as large as those of its kind. */
+  readonly size?: number | undefined;
   readonly isLie?: boolean | undefined;
   /** Speaks of a state: nobody says it any more once this doesn't hold. */
   isTrue?(): boolean;
@@ -84,7 +86,7 @@ export class Speech extends ShownWords {
   private fillCaption(root: Phaser.GameObjects.Container): Size {
     const { scene, look, words } = this;
     const color = words.color === undefined ? look.line.color : colorToHex(words.color);
-    const line = { ...look.line, color };
+    const line = { ...look.line, color, size: words.size ?? look.line.size };
     const { X, Y } = this.isComment ? COMMENT : CAPTION;
     const text = this.isComment
       ? this.addComment(line)
