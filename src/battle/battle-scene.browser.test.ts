@@ -278,9 +278,13 @@ test("a won fight is won, also for whoever falls or leaves afterwards", async ()
   for (const end of ends) {
     await game.startBattle("lianqi");
     await game.walkToRemains();
-    const { bossManager, dropSystem, player } = view.scene;
+    const { bossManager, dropSystem, player, controls, cameras } = view.scene;
     bossManager.isBossFight = true;
+    events.emit("player:screen_filter", { filter_type: "negative", enabled: true });
+    events.emit("player:control_invert", true);
     view.scene.winFight();
+    // No spell outlives it.
+    expect([cameras.main.filters.internal.getActive(), controls.isInverted]).toEqual([[], false]);
     // The app may die before the boss has said its last words.
     const { playerData, progressState } = JSON.parse(game.storage.getItem("zovavid_save_slot0") ?? "{}");
     expect(playerData.clearedRealms).toEqual(["lianqi"]);

@@ -220,6 +220,9 @@ export class BattleScene extends Phaser.Scene {
     this.isFightWon = true;
     settleBattle(this, true);
     defend("invincibility", () => true);
+    // No spell outlives the fight: the boss's last words are seen in their own colours.
+    this.screenFilter.clear();
+    this.controls.isInverted = false;
     this.waveManager.calm();
     this.advancedEffects.setSpiritFaintAmbient();
     // A boss with a death of its own has the drops come when it is over.

@@ -116,6 +116,7 @@ export class RingDropEasterEgg extends BattleSecret {
     effects.inflict({ type: "control_invert", enabled: true }, SPELL_MS);
     effects.inflict({ type: "screen_filter", filter_type: "negative" }, SPELL_MS);
     this.later(SPELL_MS, () => {
+      if (scene.isFightWon) return;
       this.say("easterEgg.oneRing.autoDiscarded", GOLD);
       this.later(800, () => eventBus.emit(GameEvents.DROP_SKILL_BOOK));
     });
