@@ -1,8 +1,11 @@
 import { expect, onTestFinished, test } from "vitest";
 import { startStage } from "../../../test/stage";
+import { getDataText, setLocale } from "../../core/locale";
+import { SKILL_COMBOS } from "../../skills/catalogue/skill-combos";
 import { lowerField, PANEL_ROW } from "../layers";
 import { FieldWords } from "./field-words";
-import { announcementPlace, BELOW_FIGHT } from "./places";
+import { NOTICES } from "./notice-catalogue";
+import { announcementPlace, BELOW_FIGHT, takePlace } from "./places";
 
 async function startField() {
   const stage = await startStage();
@@ -10,6 +13,8 @@ async function startField() {
   onTestFinished(() => {
     lowerField("boss", 0);
     lowerField("event", 0);
+    lowerField("duel", 0);
+    setLocale("zh_TW");
     stage.destroy();
   });
   return { arena, words: new FieldWords(arena) };
@@ -27,6 +32,28 @@ test("news that panels leave too little room to be read stand below the fight, l
   expect(topOf("boon")).toBeGreaterThanOrEqual(BELOW_FIGHT.top);
   expect(topOf("surge")).toBeLessThan(announcementPlace().bottom);
 });
+
+test.each(["zh_TW", "en", "ja"] as const)(
+  "in %s a combination can be read below all panels of a duel, beside its incense",
+  async (locale) => {
+    const { words } = await startField();
+    setLocale(locale);
+    lowerField("boss", PANEL_ROW);
+    lowerField("event", 2 * PANEL_ROW);
+    lowerField("duel", PANEL_ROW);
+    onTestFinished(takePlace({ left: 0, top: 358, right: 62, bottom: 637 }));
+    const { board, text } = NOTICES.combination;
+    const letters = SKILL_COMBOS.map(({ id }) => {
+      const word = (field: string) => getDataText("skillCombos", id, field);
+      const news = words.announce("combination", { title: `★ ${word("name")} ★`, text: word("effect") });
+      words.update(16, false);
+      const { left, right } = news.box!;
+      words.withdraw(news);
+      return (text.size * (right - left)) / board.width;
+    });
+    expect(Math.min(...letters)).toBeGreaterThan(12);
+  },
+);
 
 test("the hint at a lantern goes along with it, and leaves the screen with it", async () => {
   const { arena, words } = await startField();

@@ -141,7 +141,10 @@ export class Notice extends ShownWords {
     return this.words.text && text ? Math.min(title.size, text.size) : title.size;
   }
 
-  /** What is too large for its home is shown smaller. News rather stand below the fight than too small to be read. */
+  /**
+   * What is too large for its home is shown smaller. News rather stand below the fight, or wait, than too small to be
+   * read.
+   */
   protected placeOf({ width, height }: Size, rises: number): Box | undefined {
     const { area, home } = this;
     if (this.isOffScreen) return undefined;
@@ -155,8 +158,10 @@ export class Notice extends ShownWords {
     const size = { width: fit * width, height: fit * height + rise };
     const wish = this.wishFor(size);
     const taken = this.surroundings.boxesBeside(this);
-    const below = isTiny ? findRoomBelowFight({ width, height }, wish, taken, true) : undefined;
-    if (below && below.bottom - below.top > size.height) return below;
+    if (isTiny) {
+      const below = findRoomBelowFight({ width, height }, wish, taken, true);
+      if (!below || below.bottom - below.top > size.height) return below;
+    }
     const room =
       home === "news"
         ? findRoomByFight(size, area, wish, taken, rises === 0)

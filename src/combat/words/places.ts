@@ -83,6 +83,9 @@ export const SPEECH = { TOP: EDGE.bottom + 4, FACE_Y: HEIGHT - 150 };
 /** What finds no room above the fight stands here. */
 export const BELOW_FIGHT: Box = { left: 10, top: SPEECH.TOP, right: WIDTH - 10, bottom: SPEECH.FACE_Y - 42 };
 
+/** How large words may be there that stand beside a sign at the edge: the first that fits. */
+const BESIDE_SIGNS = [1, 0.95, 0.85];
+
 /** Where the immortal comments on the fight. */
 export const commentPlace = (): Box => boxAbout(WIDTH / 2, hudRows().comment, WIDTH - 20, PANEL_ROW - 3);
 
@@ -161,7 +164,10 @@ export function findRoom(
   return best && boxAbout(best.x, best.y, width, height);
 }
 
-/** Below the fight none of the display's signs makes room. What may shrink is written smaller there rather than too late. */
+/**
+ * Below the fight none of the display's signs makes room. What may shrink is written smaller there, or beside them,
+ * rather than too late.
+ */
 export function findRoomBelowFight(
   size: Size,
   wish: { readonly x: number; readonly y: number },
@@ -170,7 +176,16 @@ export function findRoomBelowFight(
 ): Box | undefined {
   const fit = mayShrink ? Math.min(1, (BELOW_FIGHT.bottom - BELOW_FIGHT.top) / size.height) : 1;
   const below = { width: fit * size.width, height: fit * size.height };
-  return findRoom(below, middleOf(BELOW_FIGHT, below), wish, [...taken, ...takenPlaces()]);
+  const beside = [...taken, ...takenPlaces()];
+  let room = findRoom(below, middleOf(BELOW_FIGHT, below), wish, beside);
+  for (const share of mayShrink ? BESIDE_SIGNS : [])
+    room ??= findRoom(
+      { width: share * below.width, height: share * below.height },
+      BELOW_FIGHT,
+      wish,
+      beside,
+    );
+  return room;
 }
 
 /** Above the fight, or else below it. */
