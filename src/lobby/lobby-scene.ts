@@ -14,6 +14,7 @@ import { gameManager } from "../core/state/game-manager";
 import { storage, tryWrite } from "../core/storage/storage";
 import { inventorySystem } from "../items/inventory-system";
 import { needPictures } from "../pictures/load-pictures";
+import { LOBBY_PICTURES } from "../pictures/picture-catalogue";
 import { analytics } from "../platform/analytics";
 import { DIALOG_DEPTH } from "../ui/modal-panel";
 import { NavBar } from "../ui/nav-bar";
@@ -101,7 +102,7 @@ export class LobbyScene extends Phaser.Scene {
   }
 
   preload(): void {
-    needPictures(this, "lobby", "pets");
+    needPictures(this, ...LOBBY_PICTURES);
   }
 
   create(): void {

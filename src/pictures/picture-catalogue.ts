@@ -18,6 +18,9 @@ export const PICTURE_SETS = {
 
 export type PictureSet = keyof typeof PICTURE_SETS;
 
+/** What the lobby shows. The title waits for them, too, before it leads there. */
+export const LOBBY_PICTURES: readonly PictureSet[] = ["lobby", "pets"];
+
 /** What goes before a file's name, by its folder. */
 const PREFIXES = {
   title: "title_",

@@ -11,6 +11,7 @@ import { buildTextStyle, colorToHex, FONT_SIZES, type TextStyle, UI_COLORS } fro
 import { storage } from "../core/storage/storage";
 import { after } from "../core/time";
 import { loadPictures } from "../pictures/load-pictures";
+import { LOBBY_PICTURES } from "../pictures/picture-catalogue";
 import { Button } from "../ui/button";
 import { outline } from "../ui/label";
 import { paintTexture } from "../ui/paint-texture";
@@ -129,7 +130,7 @@ export class TitleScene extends Phaser.Scene {
 
   /** The lobby itself would wait for them in the dark. */
   private async awaitLobbyPictures(): Promise<void> {
-    const arrivals = [loadPictures(this.game, "lobby"), loadPictures(this.game, "pets")];
+    const arrivals = LOBBY_PICTURES.map((set) => loadPictures(this.game, set));
     await Promise.all(arrivals.map((arrival) => new Promise<void>((done) => whenArrived(arrival, done))));
   }
 

@@ -35,10 +35,10 @@ export class PassiveIcon extends Phaser.GameObjects.Container {
       lineAlpha,
     );
     const isWord = typeof face === "string";
-    this.add([box.setOrigin(0.5), isWord ? this.addWord(face, color, isCombo ? 3 : -5) : face()]);
+    this.add([box.setOrigin(0.5), isWord ? this.addWord(face, color, isCombo ? 2 : -5) : face()]);
     if (isCombo) {
-      const starX = isWord ? 0 : HALF - 2;
-      this.add(addLabel(scene, starX, 6 - HALF, "★", { size: 9, color: "#FFD700", ...outline(2) }));
+      const [x, look] = isWord ? [0, { size: 7 }] : [HALF - 2, { size: 9, ...outline(2) }];
+      this.add(addLabel(scene, x, 6 - HALF, "★", { color: "#FFD700", ...look }));
     } else if (level > 0) {
       this.level = addLabel(scene, HALF, HALF + 3, String(level), {
         size: 10,

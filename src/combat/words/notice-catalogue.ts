@@ -209,7 +209,7 @@ export const NOTICES = {
   /** What the heavy sword stands for. */
   motto: {
     rank: RANK.OUTCOME,
-    title: { size: 34, color: "#2F2F2F", bold: true, outline: 5, edge: "#C0C0C0" },
+    title: { size: 28, color: "#2F2F2F", bold: true, outline: 5, edge: "#C0C0C0" },
     motion: { comesMs: 500, staysMs: 1200, goesMs: 400, by: "growing" },
   },
   /** One of several who speak together: each stands below the one before. */
