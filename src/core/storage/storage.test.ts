@@ -1,4 +1,5 @@
 import { afterEach, expect, it } from "vitest";
+import { watchedDevice } from "../../../test/driver/watched-device";
 import { GameLogger } from "../logger";
 import { GameStorage, type KeyValueStore, memoryStore, setStore, storage, tryWrite } from "./storage";
 
@@ -125,6 +126,33 @@ it("lets a page go on where the store takes nothing, and where it was emptied", 
   expect(page.takeBack()).toBe(true);
   page.commit("slot", save(1));
   expect(device.getItem("bag")).toBe("11 stones");
+});
+
+it("lets a lone page go on when the store loses its last writes, however many, and brings them back", () => {
+  GameLogger.setLevel(0);
+  const start = { slot: save(1), bag: "10 stones", blessing: "1" };
+  const play = () => {
+    const { device, moments } = watchedDevice(start);
+    const page = new GameStorage(device);
+    for (const key of Object.keys(start)) page.getItem(key);
+    page.removeItem("blessing");
+    page.hold(() => {
+      page.setItem("bag", "5 stones");
+      page.setItem("hat", "new");
+    });
+    page.commit("slot", save(2));
+    return { device, page, moments: [...moments] };
+  };
+  for (const index of play().moments.keys()) {
+    const { device, page, moments } = play();
+    for (const key of Object.keys(Object.assign({}, ...moments))) device.removeItem(key);
+    for (const [key, text] of Object.entries(moments[index]!)) device.setItem(key, text);
+    expect(page.takeBack()).toBe(true);
+    page.commit("slot", save(3));
+    const next = new GameStorage(device);
+    const kept = ["slot", "bag", "blessing", "hat"].map((key) => next.getItem(key));
+    expect(kept).toEqual([save(3), "5 stones", null, "new"]);
+  }
 });
 
 it("writes over nothing that another page has told just before this one took the storage back", () => {

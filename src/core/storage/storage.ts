@@ -9,8 +9,8 @@ const OPEN_PAGE = "zovavid_open_page";
 const NEWS = "zovavid_news";
 
 /**
- * Eight signs for a page, or for a piece of news: a full store, too, takes one in place of the other. Not by the
- * game's dice: a replayed game throws the same in both pages.
+ * Eight signs that tell a page, or a piece of its news, from all others: a full store, too, takes one in place of the
+ * other. Not by the game's dice: a replayed game throws the same in both pages.
  */
 const newMark = (): string => crypto.getRandomValues(new Uint32Array(1))[0]!.toString(16).padStart(8, "0");
 
@@ -38,7 +38,7 @@ export function memoryStore(entries: Iterable<readonly [string, string]> = []): 
  * doesn't answer takes nothing away from the running game, and gets it all back with the next save.
  */
 export class GameStorage implements KeyValueStore {
-  private known = new Map<string, string>();
+  private known = new Map<string, string | null>();
   /** Keys that the device holds otherwise than the game knows them. */
   private waiting = new Set<string>();
   /** Those of them whose other half stands in another record: only a save may write them. */
@@ -49,7 +49,7 @@ export class GameStorage implements KeyValueStore {
   private isTaken = false;
   private isSettled = false;
   private readonly page = newMark();
-  /** The latest that this page knows of. Undefined until it has read anything. */
+  /** The latest that this page found when it began to read. Undefined until then. */
   private news: string | null | undefined;
 
   constructor(private device: KeyValueStore) {}
@@ -95,17 +95,19 @@ export class GameStorage implements KeyValueStore {
     this.isTaken = true;
   }
 
-  /** Whether another page has changed what this one knows. An emptied store is no news: it gets everything back. */
+  /**
+   * Whether another page has changed what this one knows. A store that was emptied, or has lost its last writes, is no
+   * news: it gets everything back.
+   */
   private hasNews(): boolean {
     const news = this.ask(NEWS) ?? this.news;
-    return this.news !== undefined && news !== this.news;
+    return this.news !== undefined && news !== this.news && !news?.startsWith(this.page);
   }
 
+  /** A page knows its own news by its name. */
   private tellNews(): void {
-    const news = newMark();
     try {
-      this.device.setItem(NEWS, news);
-      this.news = news;
+      this.device.setItem(NEWS, this.page + newMark());
     } catch (error) {
       // What there is no room for may be the last words of an account, which would make room.
       log.warn("其他頁面無法得知變更", error);
@@ -120,10 +122,10 @@ export class GameStorage implements KeyValueStore {
   /** For the page that the player turns to. False when another has changed what is stored: it must start anew. */
   takeBack(): boolean {
     if (this.hasNews()) return false;
-    if (!this.isOurs()) {
-      this.isTaken = this.isSettled = false;
-      this.open();
-    }
+    if (!this.isOurs()) this.isTaken = false;
+    // A store that has lost its last writes may hold half of what belongs together.
+    this.isSettled = false;
+    this.open();
     return true;
   }
 
@@ -139,7 +141,7 @@ export class GameStorage implements KeyValueStore {
   /** A text that can't be read counts as missing, so that the game starts all the same. */
   getItem(key: string): string | null {
     const known = this.known.get(key);
-    if (known !== undefined || this.waiting.has(key)) return known ?? null;
+    if (known !== undefined) return known;
     try {
       const text = this.read(key);
       if (text !== null) this.known.set(key, text);
@@ -209,18 +211,13 @@ export class GameStorage implements KeyValueStore {
     }
     this.prepare([change]);
     applyChange(this.device, change);
-    this.remember(change);
+    this.known.set(...change);
     this.waiting.delete(key);
   }
 
   private keepWaiting(change: Change): void {
-    this.remember(change);
+    this.known.set(...change);
     this.waiting.add(change[0]);
-  }
-
-  private remember([key, text]: Change): void {
-    if (text === null) this.known.delete(key);
-    else this.known.set(key, text);
   }
 
   /** Before each write. Throws when these may not be written. */
@@ -263,9 +260,15 @@ export class GameStorage implements KeyValueStore {
     }
   }
 
+  /** Whether the device holds it otherwise than the game knows it. */
+  private hasLost(key: string): boolean {
+    const held = this.ask(key);
+    return held !== undefined && held !== this.known.get(key);
+  }
+
   /** Writes the text and with it all that waits and all that the device has lost; or throws, and nothing has changed. */
   commit(key: string, text: string): void {
-    const lost = [...this.known.keys()].filter((known) => this.ask(known) === null);
+    const lost = [...this.known.keys()].filter((known) => this.hasLost(known));
     const changed = new Set([...this.waiting, ...lost]);
     changed.delete(key);
     const changes = [...changed].map((each): Change => [each, this.known.get(each) ?? null]);
