@@ -55,6 +55,21 @@ test.each(["zh_TW", "en", "ja"] as const)(
   },
 );
 
+test("a lesson that panels leave too little room to be read waits until they are gone", async () => {
+  const { words } = await startField();
+  lowerField("boss", PANEL_ROW);
+  lowerField("event", 2 * PANEL_ROW);
+  const lesson = words.announce("boonLesson", {
+    title: "顯式神通說明",
+    text: "神通只在本場戰鬥有效\n".repeat(4),
+  });
+  words.update(16, false);
+  expect(lesson.box).toBeUndefined();
+  lowerField("event", 0);
+  words.update(16, false);
+  expect(lesson.box?.bottom).toBeLessThanOrEqual(announcementPlace().bottom);
+});
+
 test("the hint at a lantern goes along with it, and leaves the screen with it", async () => {
   const { arena, words } = await startField();
   const at = { worldX: 250, worldY: 250 };

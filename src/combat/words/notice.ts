@@ -40,8 +40,10 @@ export interface NoticeWords {
 const GAP = 6;
 const BOARD_PADDING = 10;
 const SMALLEST_TITLE = 16;
+/** Rather than in smaller letters, news are written below the fight. */
+const SMALL_LETTERS = 12;
 /** Nobody reads smaller letters in the middle of a fight. */
-const SMALLEST_LETTERS = 12;
+const SMALLEST_LETTERS = 10;
 const CORNER = 8;
 /** From a thing's middle to the words above it. */
 const ABOVE_THING = 58;
@@ -145,12 +147,19 @@ export class Notice extends ShownWords {
    * What is too large for its home is shown smaller. News rather stand below the fight, or wait, than too small to be
    * read.
    */
-  protected placeOf({ width, height }: Size, rises: number): Box | undefined {
+  protected placeOf(size: Size, rises: number): Box | undefined {
+    const room = this.findPlace(size, rises);
+    if (!room || this.home !== "news") return room;
+    const fit = (room.right - room.left) / size.width;
+    return fit * this.smallestLetters < SMALLEST_LETTERS ? undefined : room;
+  }
+
+  private findPlace({ width, height }: Size, rises: number): Box | undefined {
     const { area, home } = this;
     if (this.isOffScreen) return undefined;
     const { left, right, top, bottom } = area;
     const fit = Math.min(1, (right - left) / width, (bottom - top) / height);
-    const isTiny = home === "news" && fit * this.smallestLetters < SMALLEST_LETTERS;
+    const isTiny = home === "news" && fit * this.smallestLetters < SMALL_LETTERS;
     // Nor is there room to rise.
     if (isTiny && rises > 0) return undefined;
     // It rises as far as its home has the room.
