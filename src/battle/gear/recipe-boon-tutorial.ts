@@ -31,6 +31,8 @@ export class RecipeBoonTutorial {
     this.card = this.scene.words.announce("boonLesson", {
       title: translate("tutorial.recipeBoon.title"),
       text: [line("body1"), line("body2"), line("body3"), "", line("dismiss")].join("\n"),
+      // It comes with the next boon rather than keep a victory waiting.
+      isTrue: () => !this.scene.isFightWon,
     });
     this.scene.input.on(POINTER_DOWN, this.onTouch);
   }
